@@ -1,0 +1,33 @@
+import { execFileSync, spawnSync } from "node:child_process";
+import { existsSync } from "node:fs";
+
+const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+
+/** The path of a Chromium for the browser tests, installed first where none is found. */
+export function findOrInstallChromium() {
+  return find() ?? installFromDebian() ?? installFromPlaywright();
+}
+
+function find() {
+  const { CHROMIUM_PATH } = process.env;
+  if (CHROMIUM_PATH && existsSync(CHROMIUM_PATH)) return CHROMIUM_PATH;
+  for (const name of names) {
+    const { status, stdout } = spawnSync("sh", ["-c", `command -v ${name}`], { encoding: "utf8" });
+    if (status === 0) return stdout.trim();
+  }
+}
+
+function installFromDebian() {
+  if (spawnSync("apt-get", ["--version"]).status !== 0) return;
+  console.log("Installing Chromium …");
+  const asRoot = process.getuid?.() === 0 ? "" : "sudo -n ";
+  const install = `${asRoot}apt-get update -qq && ${asRoot}apt-get install -y -qq chromium`;
+  spawnSync("sh", ["-c", install], { stdio: ["ignore", "ignore", "inherit"] });
+  return find();
+}
+
+function installFromPlaywright() {
+  execFileSync("npx", ["playwright", "install", "chromium"], { stdio: "inherit" });
+  // Playwright finds its own browser by itself.
+  return undefined;
+}

@@ -1,0 +1,98 @@
+// Starts the local server and the app, and ends both on Ctrl-C.
+import { spawn } from "node:child_process";
+import { createServer } from "node:net";
+import { installPackages, project } from "./install.mjs";
+
+installPackages();
+const { require } = await import("tsx/cjs/api");
+const { startServer } = require("../backend/server.ts", import.meta.url);
+const { buildConfigFor } = require("../backend/buildConfig.ts", import.meta.url);
+
+const onAndroid = process.argv.includes("--android");
+const server = await startServer({ port: await freePort(4000), market: process.env.DAVIRE_MARKET });
+// An emulator reaches this machine under an address of its own.
+const address = onAndroid ? server.address.replace("127.0.0.1", "10.0.2.2") : server.address;
+const buildConfig = buildConfigFor({ market: server.market, address });
+
+const appPort = await freePort(8081);
+const app = spawn(
+  process.execPath,
+  [
+    "node_modules/expo/bin/cli",
+    ...(onAndroid ? ["run:android"] : ["start", "--localhost"]),
+    "--port",
+    String(appPort),
+  ],
+  {
+    cwd: project,
+    env: {
+      ...process.env,
+      BROWSER: "none",
+      EXPO_NO_TELEMETRY: "1",
+      EXPO_OFFLINE: "1",
+      EXPO_PUBLIC_BUILD_CONFIG: JSON.stringify({ ...buildConfig, ...settingsFromEnvironment(buildConfig) }),
+    },
+    stdio: onAndroid ? "inherit" : ["ignore", "pipe", "pipe"],
+  },
+);
+app.on("exit", (code) => end(code ?? 0));
+for (const signal of ["SIGINT", "SIGTERM"]) process.on(signal, () => end(0));
+
+if (!onAndroid) {
+  showTroubles(app.stdout);
+  showTroubles(app.stderr);
+  const page = `http://localhost:${appPort}`;
+  await buildPage(page);
+  console.log(`\nArdel is ready: open ${page}\n`);
+}
+
+function end(code) {
+  app.kill();
+  server.close();
+  process.exit(code);
+}
+
+/** Any setting of the build can be given as an environment variable of its name. */
+function settingsFromEnvironment(names) {
+  return Object.fromEntries(
+    Object.keys(names).flatMap((name) => (process.env[name] ? [[name, process.env[name]]] : [])),
+  );
+}
+
+/** The first free port from the given one on. */
+async function freePort(port) {
+  const isFree = await new Promise((resolve) => {
+    const probe = createServer()
+      .once("error", () => resolve(false))
+      .listen(port, () => probe.close(() => resolve(true)));
+  });
+  return isFree ? port : freePort(port + 1);
+}
+
+/** The first request builds the app: do it before anybody waits for it. */
+async function buildPage(address) {
+  console.log("Building the app …");
+  for (;;) {
+    try {
+      const page = await (await fetch(address)).text();
+      const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, source]) => source);
+      await Promise.all(scripts.map(async (source) => (await fetch(new URL(source, address))).text()));
+      return;
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, 300));
+    }
+  }
+}
+
+/** Of what the bundler says only troubles matter: its addresses would confuse, its debugger isn't needed here. */
+function showTroubles(output) {
+  let isTrouble = false;
+  output.setEncoding("utf8").on("data", (text) => {
+    for (const line of text.split("\n")) {
+      if (/error|warn|unable|failed/i.test(line)) isTrouble = !/DevTools/.test(line);
+      else if (/ Bundled |^Starting|^Waiting|^Logs for|^Development-level|^Performance/.test(line))
+        isTrouble = false;
+      if (isTrouble && line.trim()) console.log(line);
+    }
+  });
+}
