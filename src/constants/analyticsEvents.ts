@@ -1,0 +1,177 @@
+import type { ValueOf } from "./ValueOf";
+
+export const ANALYTICS_EVENTS = {
+  // Start-up, identity and the tab bar
+  APP_LOAD_SPEED: "App Load Speed",
+  USER_SIGNED_IN: "User Signed In",
+  USER_SIGNED_OUT: "User Signed Out",
+  BOTTOM_NAVIGATION_CLICKED: "Bottom Navigation Clicked",
+
+  // Signing in and up, passwords, receipts
+  USER_SIGN_IN_CLICKED: "User Sign In Clicked",
+  USER_SIGN_IN_SUBMITTED: "User Sign In Submitted",
+  USER_SIGN_IN_FAILED: "User Sign In Failed",
+  USER_SIGN_UP_CLICKED: "User Sign Up Clicked",
+  USER_SIGN_UP_SUBMITTED: "User Sign Up Submitted",
+  USER_SIGN_UP_FAILED: "User Sign Up Failed",
+  USER_SIGNED_UP: "User Signed Up",
+  LINK_LOYALTY_CARD_CLICKED: "Link Loyalty Card Clicked",
+  USER_RESET_PASSWORD_CLICKED: "User Reset Password Clicked",
+  USER_PASSWORD_RESET_SUBMITTED: "User Password Reset Submitted",
+  USER_PASSWORD_RESET: "User Password Reset",
+  USER_PASSWORD_RESET_FAILED: "User Password Reset Failed",
+  USER_MULTI_FACTOR_AUTH_SUBMITTED: "User Multi-Factor Auth Submitted",
+  USER_MULTI_FACTOR_AUTHORISED: "User Multi-Factor Authorised",
+  USER_MULTI_FACTOR_AUTH_FAILED: "User Multi-Factor Auth Failed",
+  USER_MULTI_FACTOR_AUTH_RESENT: "User Multi-Factor Auth Resent",
+  USER_MULTI_FACTOR_AUTH_HELP_CLICKED: "User Multi-Factor Auth Help Clicked",
+  BROWSE_MENU_CLICKED: "Browse Menu Clicked",
+  PUSH_NOTIFICATIONS_ENABLED: "Push Notifications Enabled",
+  PUSH_NOTIFICATIONS_MODAL_DISMISSED: "Push Notifications Modal Dismissed",
+  ORDER_RECEIPT_SUBMITTED: "Order Receipt Submitted",
+  ORDER_RECEIPT_ADDED: "Order Receipt Added",
+  ORDER_RECEIPT_FAILED: "Order Receipt Failed",
+
+  // Menu and products
+  PRODUCT_CLICKED: "Product Clicked",
+  PRODUCT_VIEWED: "Product Viewed",
+  PRODUCT_CONFIRM_SIDES_CLICKED: "Product Confirm Sides Clicked",
+  ALLERGEN_PDF_VIEWED: "Menu Allergen PDF Opened",
+  USER_ALCOHOL_AGE_VERIFIED: "User Alcohol Age Verified",
+  DIETARY_PREFERENCES_OPENED: "Dietary Preferences Opened",
+  DIETARY_PREFERENCES_UPDATED: "Dietary Preferences Updated",
+  DIETARY_PREFERENCES_CLEARED: "Dietary Preferences Cleared",
+  PROMOTION_VIEWED: "Promotion Viewed",
+  PROMOTION_CLICKED: "Promotion Clicked",
+  PROMOTION_APPLIED: "Promotion Applied",
+  PROMOTION_DISMISSED: "Promotion Dismissed",
+  MENU_CATEGORY_NAVIGATION_CLICKED: "Menu Category Navigation Clicked",
+
+  // Cart, checkout and offers
+  PRODUCT_ADDED: "Product Added",
+  PRODUCT_REMOVED: "Product Removed",
+  CART_VIEWED: "Cart Viewed",
+  PRODUCT_LIST_VIEWED: "Product List Viewed",
+  UPSELL_ITEM_ADDED: "Upsell Item Added",
+  UPSELL_ITEM_ADDED_AFTER_REORDER: "Upsell Item Added After Reorder",
+  UPSELL_MODAL_CLOSED: "Upsell Modal Closed",
+  UPSELL_MODAL_CLOSED_AFTER_REORDER: "Upsell Modal Closed After Reorder",
+  OFFER_VIEWED: "Offer Viewed",
+  OFFER_CLICKED: "Offer Clicked",
+  OFFER_APPLIED: "Offer Applied",
+  ALCOHOL_RESTRICTION_TRIGGERED: "WA Alcohol Restriction Triggered",
+  CHECKOUT_STARTED: "Checkout Started",
+  PAYMENT_INFO_ENTERED: "Payment Info Entered",
+  ORDER_COMPLETED: "Order Completed",
+  CART_DISMISSED: "Cart Dismissed",
+
+  // The surprise gift
+  SURPRISE_OFFER_ELIGIBLE: "Surprise Offer Eligible",
+  SURPRISE_OFFER_DISPLAYED: "Surprise Offer Displayed",
+  SURPRISE_GIFT_SELECTED: "Surprise Gift Selected",
+  SURPRISE_GIFT_DESELECTED: "Surprise Gift Deselected",
+  SURPRISE_TRANSACTION_QUALIFYING: "Surprise Transaction Qualifying",
+
+  // Order settings and restaurants
+  ORDER_SETTINGS_OPENED: "Order Settings Opened",
+  ORDER_SETTINGS_UPDATED: "Order Settings Updated",
+  ORDER_SETTINGS_DISMISSED: "Order Settings Dismissed",
+  PREVIOUS_RESTAURANT_SELETED: "Restaurant Selected From Previously Ordered",
+  FINDER_RESTAURANT_SELECTED: "Restaurant Selected From Closest Location List",
+  RESTAURANT_DIRECTIONS_CLICKED: "Restaurant Directions Clicked",
+  RESTAURANT_SELECTED: "Restaurant Selected",
+  DELIVERY_ADDRESS_CONFIRMED: "Delivery Address Confirmed",
+
+  // Placed orders
+  ORDER_DELIVERY_TRACKING_OPENED: "Order Delivery Tracking Opened",
+  REORDER_CLICKED: "Reorder Clicked",
+
+  // Home and campaigns
+  POPULAR_ITEM_CLICKED: "Popular Item Clicked",
+  PROMO_CLICKED: "Promo Clicked",
+  CATERING_PROMO_TILE_CLICKED: "Catering Promo Tile Clicked",
+  COMPETITION_ENTERED: "Competition Entered",
+
+  // Group orders
+  GROUP_ORDER_TYPE_SUBMITTED: "New Group Order Submitted",
+  GROUP_ORDER_GROUP_CREATED: "Group Order Group Created",
+  GROUP_ORDER_GROUP_SHARED: "Group Order Group Shared",
+  GROUP_ORDER_GROUP_JOINED: "Group Order Group Joined",
+  GROUP_ORDER_GROUP_LEFT: "Group Order Group Left",
+  GROUP_ORDER_INVITEE_SUBMITTED: "Group Order Invitee Submitted",
+  GROUP_ORDER_COMPLETED: "Group Order Completed",
+
+  // The recommendation quiz
+  RECOMMENDED_CART_REQUESTED: "Recommended Cart Requested",
+  RECOMMENDED_CART_REQUEST_VIEW: "Recommended Cart Viewed",
+  RECOMMENDED_CART_ACCEPTED: "Recommended Cart Accepted",
+  RECOMMENDED_CART_ADJUSTED_ADDED: "Recommended Cart Adjusted Added",
+  RECOMMENDED_CART_ADJUSTED_REMOVED: "Recommended Cart Adjusted Removed",
+  RECOMMENDED_CART_PURCHASED: "Recommended Cart Purchased",
+
+  // Not reported by this app
+  MENU_SEARCH_CLEARED: "Menu Search Cleared",
+  MENU_SEARCHED: "Menu Searched",
+  MENU_CATEGORY_CLICKED: "Menu Category Clicked",
+  ACCOUNT_NAV_CLICKED: "Account Nav Clicked",
+  USER_PROFILE_UPDATED: "User Profile Updated",
+  USER_PROFILE_UPDATE_SUBMITTED: "User Profile Update Submitted",
+  APPLICATION_INSTALL_CLICKED: "Application Install Clicked",
+  PAGE_ERROR: "Page Error",
+  PAGE_LOAD_SPEED: "Page Load Speed",
+  FOOTER_NAV_ITEM_CLICKED: "Footer Nav Item Clicked",
+  HEADER_NAV_ITEM_CLICKED: "Header Nav Item Clicked",
+  ACCORDION_BLOCK_CLICKED: "Accordion Block Clicked",
+  MENU_CAROUSEL_BLOCK_CLICKED: "Menu Carousel Block Clicked",
+  PAGE_HEADER_BLOCK_CLICKED: "Page Header Block Clicked",
+  ADD_ZESTA_PERKS_CARD_CLICKED: "Add Zesta-Perks Card Clicked",
+  ORDER_UPDATE_CLICKED: "Order Update Clicked",
+  PRODUCT_UPDATE_CLICKED: "Product Update Clicked",
+  ALLERGEN_DOCUMENT_VIEWED: "Allergen Document Viewed",
+  PRODUCT_IMAGE_LONG_PRESSED: "Product Image Long Pressed",
+  PRODUCT_IMAGE_PINCHED_TO_ZOOM: "Product Image Pinched to Zoom",
+  RECOMMENDED_PRODUCTS_SCROLLED: "Recommended Products Scrolled",
+  PRODUCT_NUTRITION_VIEWED: "Product Nutrition Viewed",
+  PRODUCT_MEAL_CTA_CLICKED: "Product Meal CTA Clicked",
+  CONTENT_TILE_PRESSED: "Content Tile Pressed",
+  PUSH_NOTIFICATIONS_ALERT_DISMISSED: "Push Notifications Alert Dismissed",
+  ORDER_HELP_CLICKED: "Order Help Clicked",
+  USER_MULTI_FACTOR_HELP_CLICKED: "User Multi-Factor Help Clicked",
+  USER_MULTI_FACTOR_AUTH_CODE_RESENT: "User Multi-Factor Auth Code Resent",
+  ORDER_CONFIRMATION_CONTENT_CLICKED: "Order Confirmation Content Clicked",
+  ORDER_CONFIRMATION_CONTENT_SCROLLED: "Order Confirmation Content Scrolled",
+  CHECKOUT_STEP_COMPLETED: "Checkout Step Completed",
+  CHECKOUT_STEP_VIEWED: "Checkout Step Viewed",
+  ORDER_UPDATED: "Order Updated",
+  RECOMMENDED_CART_ABANDONED: "Recommended Cart Abandoned",
+  REORDER_ITEM_EDITED: "Reorder Item Edited",
+  UPSELL_ITEM_REMOVED: "Upsell Item Removed",
+  UPSELL_ITEM_REMOVED_AFTER_REORDER: "Upsell Item Removed After Reorder",
+  USER_CLICKED_POPULAR_ITEM_CLICKED: "Popular Item Clicked",
+  USER_VIEWED_MENU_AFTER_REORDER: "User Viewed Menu After Added Reorder Item",
+  WELCOME_PAGE_CHECKOUT_CLICKED: "Welcome Page Checkout Clicked",
+  WELCOME_PAGE_POPULAR_SEEN: "Welcome Page Popular Seen",
+  WELCOME_PAGE_PROMOTIONS_SEEN: "Welcome Page Promotions Seen",
+  WELCOME_PAGE_REORDER_CLICKED: "Welcome Page Reorder Clicked",
+  WELCOME_PAGE_REORDER_SEEN: "Welcome Page Reorder Seen",
+  WELCOME_PAGE_VIEW_ALL_CLICKED: "Welcome Page View All Clicked",
+  VIEW_PROMO_PAGE: "View Promo Page",
+  SUBMIT_PROMO_CODE: "Submit Promo Code",
+  SUBMIT_PROMO_CODE_SUCCESS: "Submit Promo Code Success",
+  ORDER_NOW: "Order Now",
+  PROMO_CODE_ERROR: "Promo Code Error",
+} as const;
+
+export type AnalyticsEvent = ValueOf<typeof ANALYTICS_EVENTS>;
+
+/** The promotion names that Google Analytics gets. */
+export const GA_PROMOTION_SLUGS = {
+  RECOMMENDATIONS_ENGINE: "RECOMMENDATIONS_ENGINE",
+} as const;
+
+export const HOTJAR_SURVEYS = {
+  DELIVERY_EXPERIENCE: "delivery-survey",
+  DINE_IN_EXPERIENCE: "dine-in-survey",
+  PICK_UP_EXPERIENCE: "pick-up-survey",
+  QR_DINE_IN_EXPERIENCE: "qr-dine-in-survey",
+} as const;

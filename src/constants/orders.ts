@@ -1,0 +1,109 @@
+import type { ValueOf } from "./ValueOf";
+
+export const ORDER_TYPES = {
+  DELIVERY: "DELIVERY",
+  DINE_IN: "DINE_IN",
+  DRIVE_THROUGH: "DRIVE_THROUGH",
+  PICK_UP: "PICK_UP",
+  WEB_ORDERING: "WEB_ORDERING",
+  CATERING: "CATERING",
+  CATERING_DELIVERY: "CATERING_DELIVERY",
+} as const;
+
+export type OrderType = keyof typeof ORDER_TYPES;
+
+type OrderTypeLabels = Readonly<Partial<Record<OrderType, string>>>;
+
+export const ORDER_TYPES_LABELS: OrderTypeLabels = {
+  DELIVERY: "Delivery",
+  DINE_IN: "Dine in",
+  PICK_UP: "Pick up",
+  WEB_ORDERING: "Web ordering",
+  CATERING: "Catering",
+  CATERING_DELIVERY: "Catering delivery",
+};
+
+export const ORDER_TYPES_LABELS_DISPLAY_ALIAS: OrderTypeLabels = {
+  ...ORDER_TYPES_LABELS,
+  CATERING: "Pick up",
+  CATERING_DELIVERY: "Delivery",
+};
+
+/** Who sets up the order: the guest's free choice, one restaurant's page, or a group at a table. */
+export const CONTEXT_TYPES = {
+  GENERAL: "GENERAL",
+  PRESET: "PRESET",
+  GROUP: "GROUP",
+} as const;
+
+export type ContextType = keyof typeof CONTEXT_TYPES;
+
+export const SCHEDULE_TYPES = {
+  ASAP: "ASAP",
+  SCHEDULED: "SCHEDULED",
+} as const;
+
+export type ScheduleType = keyof typeof SCHEDULE_TYPES;
+
+export const ORDER_TIMES = {
+  ASAP: "ASAP",
+} as const;
+
+/** Where the order being placed stands. */
+export const ORDER_STATUS = {
+  NEW: "NEW",
+  PROCESSING: "PROCESSING",
+  /** No answer came: the order may still have been placed. */
+  NETWORK_ERROR: "NETWORK_ERROR",
+  PAYMENT_ACTION_REQUIRED: "PAYMENT_ACTION_REQUIRED",
+  PAYMENT_CHALLENGED: "PAYMENT_CHALLENGED",
+  SUBMITTED: "SUBMITTED",
+  PAYMENT_ERROR: "PAYMENT_ERROR",
+  FATAL_ERROR: "FATAL_ERROR",
+  RECAPTCHA_V3_FAILED: "RECAPTCHA_V3_FAILED",
+} as const;
+
+export type OrderStatus = keyof typeof ORDER_STATUS;
+
+/** What the API asks for before it accepts an order; the first two are handled alike. */
+export const ORDER_ACTION_TYPES = {
+  THREE_DS2_CHALLENGE: "threeDS2Challenge",
+  THREE_DS2: "threeDS2",
+  RECAPTCHA_CHALLENGE: "recaptchaChallenge",
+} as const;
+
+export type OrderActionType = ValueOf<typeof ORDER_ACTION_TYPES>;
+
+/** Where an order already placed stands, in the API's and the tracking websocket's words. */
+export const ORDER_UPDATE_STATUS = {
+  CREATED: "CREATED",
+  UNASSIGNED: "UNASSIGNED",
+  ACCEPTED: "ACCEPTED",
+  ENROUTE_TO_PICKUP: "ENROUTE_TO_PICKUP",
+  ARRIVED_AT_STORE: "ARRIVED_AT_STORE",
+  PICKED_UP: "PICKED_UP",
+  ENROUTE_TO_DROPOFF: "ENROUTE_TO_DROPOFF",
+  ARRIVED_AT_CONSUMER: "ARRIVED_AT_CONSUMER",
+  DROPPED_OFF: "DROPPED_OFF",
+  RECEIVED: "RECEIVED",
+  PROCESSED: "PROCESSED",
+  SERVED_BY_KITCHEN: "SERVED_BY_KITCHEN",
+  ORDER_SUBMITTED: "ORDER_SUBMITTED",
+  UNKNOWN: "UNKNOWN",
+} as const;
+
+export type OrderUpdateStatus = keyof typeof ORDER_UPDATE_STATUS;
+
+export const WEBSOCKET_DATA_TYPE = {
+  ORDER_STATUS_UPDATE: "ORDER_STATUS_UPDATE",
+} as const;
+
+/** Messages of a failed API call that mean the connection failed. */
+export const CONNECTION_ERRORS = {
+  FAILED_CODE_504: "Request failed with status code 504",
+  NETWORK_ERROR: "Network Error",
+} as const;
+
+export const ERROR_CODES = {
+  PLACEHOLDER: "PLACEHOLDER",
+} as const;

@@ -1,0 +1,5 @@
+export const PLATFORMS = {
+  ANDROID: "android",
+  IOS: "ios",
+  WEB: "web",
+} as const;
