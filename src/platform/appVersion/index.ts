@@ -1,0 +1,8 @@
+import { nativeApplicationVersion } from "expo-application";
+import Constants from "expo-constants";
+import type { AppVersion } from "./contract";
+
+const code = Constants.expoConfig?.version ?? "";
+
+/** A page is always installed anew: it has one version. */
+export const appVersion: AppVersion = { installed: nativeApplicationVersion ?? code, code };

@@ -1,0 +1,4 @@
+import type { BootSplash } from "./contract";
+
+/** A browser shows the page as it comes. */
+export const bootSplash: BootSplash = { async hide() {} };

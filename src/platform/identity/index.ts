@@ -1,0 +1,64 @@
+import { Amplify } from "aws-amplify";
+import {
+  confirmResetPassword,
+  confirmSignIn,
+  fetchAuthSession,
+  getCurrentUser,
+  resetPassword,
+  signIn,
+  signInWithRedirect,
+  signOut,
+} from "aws-amplify/auth";
+import { ConsoleLogger, Hub } from "aws-amplify/utils";
+import type { IdentityClient, IdentityEvent } from "./contract";
+
+export const identity: IdentityClient = {
+  configure({ userPoolId, userPoolClientId, userPoolEndpoint, hostedSignIn }) {
+    // It would warn at every start that the pool is a local one.
+    ConsoleLogger.LOG_LEVEL = "ERROR";
+    Amplify.configure({
+      Auth: {
+        Cognito: {
+          userPoolId,
+          userPoolClientId,
+          userPoolEndpoint,
+          loginWith: {
+            oauth: {
+              domain: hostedSignIn.domain,
+              scopes: hostedSignIn.scopes,
+              redirectSignIn: hostedSignIn.redirects,
+              redirectSignOut: hostedSignIn.redirects,
+              responseType: "code",
+            },
+          },
+        },
+      },
+    });
+    Hub.listen("auth", reportEndedSession);
+  },
+  signIn,
+  confirmSignIn,
+  signOut,
+  getCurrentUser,
+  fetchAuthSession,
+  resetPassword,
+  confirmResetPassword,
+  signInWithRedirect: (provider) =>
+    signInWithRedirect({ provider: isKnownProvider(provider) ? provider : { custom: provider } }),
+  listen: (channel, handler) => Hub.listen(channel, handler),
+};
+
+function isKnownProvider(provider: string): provider is "Apple" | "Facebook" | "Google" {
+  return ["Apple", "Facebook", "Google"].includes(provider);
+}
+
+/** With these failures the pool refuses for good to renew a session. */
+const SESSION_ENDED =
+  /^(NotAuthorized|TokenRevoked|UserNotFound|PasswordResetRequired|UserNotConfirmed|RefreshTokenReuse)/;
+
+/** The client then forgets the tokens, but reports no sign-out. */
+function reportEndedSession({ payload }: IdentityEvent) {
+  if (payload.event !== "tokenRefresh_failure") return;
+  const { error } = payload.data as { error?: Error };
+  if (error && SESSION_ENDED.test(error.name)) Hub.dispatch("auth", { event: "signedOut" });
+}

@@ -1,0 +1,21 @@
+import type { Links } from "./contract";
+
+/** `/menu` launches the app at the menu; `#/menu` goes there in a page that runs already. */
+export const links: Links = {
+  listen(open) {
+    const { href, pathname, hash } = window.location;
+    if (pathname !== "/" || hash) {
+      // Who is invited where stays neither in the address bar nor in the browser's history.
+      window.history.replaceState(null, "", "/");
+      open(href);
+    }
+
+    const handleNavigate = (event: NavigateEvent) => {
+      if (!event.hashChange || !event.cancelable) return;
+      event.preventDefault();
+      open(event.destination.url);
+    };
+    window.navigation?.addEventListener("navigate", handleNavigate);
+    return () => window.navigation?.removeEventListener("navigate", handleNavigate);
+  },
+};

@@ -1,0 +1,3 @@
+import type { DevelopmentConsole } from "./contract";
+
+export const developmentConsole: DevelopmentConsole = console;

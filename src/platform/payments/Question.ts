@@ -1,0 +1,9 @@
+/** What a dialog asks the user. */
+export type Question = {
+  title: string;
+  text: string;
+  /** What each button does, by its label. */
+  buttons: Record<string, () => void>;
+  /** The user went away without pressing a button. */
+  onLeave: () => void;
+};

@@ -1,0 +1,13 @@
+import { Alert } from "react-native";
+import type { Question } from "./Question";
+
+/** Returns what closes the dialog; one of this kind only the user can close. */
+export function showQuestion({ title, text, buttons, onLeave }: Question): () => void {
+  Alert.alert(
+    title,
+    text,
+    Object.entries(buttons).map(([label, press]) => ({ text: label, onPress: press })),
+    { cancelable: true, onDismiss: onLeave },
+  );
+  return () => {};
+}

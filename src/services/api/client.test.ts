@@ -1,0 +1,168 @@
+import { openTestApp } from "../../../testing/openTestApp";
+import { Auth, Hub } from "../auth";
+import { getApiClient } from "./client";
+import { graphql } from "./graphql";
+
+const GET_CARD = graphql(`
+  query getGiftCard {
+    getGiftCard(cardNumber: "1", verificationCode: "1") {
+      balance
+    }
+  }
+`);
+const REFRESH = graphql(`
+  mutation refreshCateringOrderCredentials {
+    refreshCateringOrderCredentials {
+      success
+    }
+  }
+`);
+
+const networkError = { message: "Network Error", errors: [{ message: "Network Error" }] };
+
+let warn: jest.SpyInstance;
+beforeEach(() => {
+  warn = jest.spyOn(console, "warn").mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** The requests to the API from now on. */
+function watchRequests() {
+  const fetch = jest.spyOn(globalThis, "fetch");
+  return () =>
+    fetch.mock.calls
+      .map(([address, request]) => ({
+        path: new URL(String(address)).pathname,
+        headers: new Headers(request?.headers),
+      }))
+      .filter(({ path }) => path.endsWith("/graphql"));
+}
+
+test("guests use the public endpoint, members the private one with their ID token", async () => {
+  await openTestApp();
+  const requests = watchRequests();
+
+  await (await getApiClient()).mutate({ mutation: REFRESH });
+  await Auth.signIn("mia@example.com", "Mia-eats-1");
+  await (await getApiClient()).mutate({ mutation: REFRESH });
+
+  const token = (await Auth.currentSession()).getIdToken().getJwtToken();
+  const [guest, member] = requests();
+  expect(guest?.path).toBe("/public/graphql");
+  expect(guest?.headers.has("authorization")).toBe(false);
+  expect(member?.path).toBe("/private/graphql");
+  expect(member?.headers.get("authorization")).toBe(token);
+  expect(member?.headers.get("group-session-id")).toBe(guest?.headers.get("group-session-id"));
+});
+
+test("requests of a guest and a member at the same time keep to their own endpoints", async () => {
+  await openTestApp();
+  const guest = await getApiClient();
+  await Auth.signIn("mia@example.com", "Mia-eats-1");
+  const member = await getApiClient();
+  const requests = watchRequests();
+
+  await Promise.all([member.mutate({ mutation: REFRESH }), guest.mutate({ mutation: REFRESH })]);
+
+  expect(requests().map(({ path, headers }) => [path, headers.has("authorization")])).toEqual(
+    expect.arrayContaining([
+      ["/private/graphql", true],
+      ["/public/graphql", false],
+    ]),
+  );
+});
+
+test("a member whose token has run out is signed out, and asks as a guest", async () => {
+  const { server } = await openTestApp({ now: "2026-03-02T12:00:00Z" });
+  // Tokens are good for an hour: these end in this very second.
+  server.setClock(new Date("2026-03-02T11:00:00Z"));
+  await Auth.signIn("mia@example.com", "Mia-eats-1");
+  const events: string[] = [];
+  Hub.listen("auth", ({ payload }) => events.push(payload.event));
+  const requests = watchRequests();
+
+  await (await getApiClient()).mutate({ mutation: REFRESH });
+
+  expect(events).toEqual(["signOut"]);
+  expect(requests()[0]?.path).toBe("/public/graphql");
+});
+
+describe("when the API can't be reached", () => {
+  test("a query is sent once more", async () => {
+    const { server } = await openTestApp();
+    server.answerNext("getGiftCard", { unreachable: true });
+    server.answerNext("getGiftCard", { data: { getGiftCard: { balance: 5 } } });
+
+    const { data } = await (await getApiClient()).query({ query: GET_CARD });
+
+    expect(data.getGiftCard?.balance).toBe(5);
+    expect(warn.mock.calls).toEqual([["Query: Attempt 1 failed. Retries left: 1"]]);
+  });
+
+  test("a query fails after the second try", async () => {
+    const { server } = await openTestApp();
+    server.answerNext("getGiftCard", { unreachable: true });
+    server.answerNext("getGiftCard", { unreachable: true });
+
+    await expect((await getApiClient()).query({ query: GET_CARD })).rejects.toMatchObject(networkError);
+
+    expect(server.received("getGiftCard")).toHaveLength(2);
+    expect(warn).toHaveBeenLastCalledWith("Query: Attempt 2 failed. Retries left: 0");
+  });
+
+  test("a mutation is never sent twice", async () => {
+    const { server } = await openTestApp();
+    server.answerNext("refreshCateringOrderCredentials", { unreachable: true });
+
+    await expect((await getApiClient()).mutate({ mutation: REFRESH })).rejects.toMatchObject(networkError);
+
+    expect(server.received("refreshCateringOrderCredentials")).toHaveLength(1);
+    expect(warn.mock.calls).toEqual([["Mutation: Attempt 1 failed. Retries left: 0"]]);
+  });
+});
+
+test.each([
+  {
+    what: "a refusal",
+    answer: { errors: [{ message: "No such card", extensions: { code: "VALIDATION_ERROR" } }] },
+    errors: [{ message: "No such card", extensions: { code: "VALIDATION_ERROR" } }],
+  },
+  {
+    what: "a gateway's error page",
+    answer: { status: 504, body: "<h1>Gateway Timeout</h1>" },
+    errors: [{ message: "Request failed with status code 504" }],
+  },
+  {
+    what: "an error status with JSON that is no answer",
+    answer: { status: 500, body: '{"message":"Internal server error"}' },
+    errors: [{ message: "Request failed with status code 500" }],
+  },
+  {
+    what: "an answer that isn't JSON",
+    answer: { status: 200, body: "Please log in to the WiFi" },
+    errors: undefined,
+  },
+])("$what ends a query at once", async ({ answer, errors }) => {
+  const { server } = await openTestApp();
+  server.answerNext("getGiftCard", answer);
+
+  await expect((await getApiClient()).query({ query: GET_CARD })).rejects.toMatchObject({
+    message: "",
+    errors,
+  });
+
+  expect(server.received("getGiftCard")).toHaveLength(1);
+  expect(warn).not.toHaveBeenCalled();
+});
+
+test("an emulator finds the development machine", async () => {
+  const fetch = jest.spyOn(globalThis, "fetch").mockImplementation(async () => Response.json({ data: {} }));
+  process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify({ API_URL: "http://localhost:4000//" });
+
+  await jest.isolateModulesAsync(async () => {
+    const rebuilt: typeof import("./client") = require("./client");
+    await (await rebuilt.getApiClient()).query({ query: GET_CARD });
+  });
+
+  expect(fetch).toHaveBeenCalledWith("http://10.0.2.2:4000/public/graphql", expect.anything());
+});

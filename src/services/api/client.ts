@@ -1,0 +1,118 @@
+import type { DocumentDecoration } from "gql.tada";
+import type { DocumentNode } from "graphql";
+import { v4 as uuid } from "uuid";
+import { developmentConsole } from "@/platform/logging";
+import { Auth } from "../auth";
+import { getConfig } from "../config";
+import { crashlytics } from "../crashlytics";
+import { API, ConnectionError } from "./API";
+import { ApiError } from "./ApiError";
+
+const QUERY_RETRIES = 1;
+const RETRY_PAUSE_MS = 500;
+
+/** These messages stand for a request that got no answer. */
+const NETWORK_FAILURES = ["Network Error", "timeout of 0ms exceeded"];
+
+/** Tells the server which requests come from the same run of the app. */
+const groupSessionId = uuid();
+
+type Document<Data, Variables> = DocumentNode & DocumentDecoration<Data, Variables>;
+
+/** Variables may be left out where the document needs none. */
+type Given<Variables> =
+  Partial<Variables> extends Variables ? { variables?: Variables } : { variables: Variables };
+
+/** Sends operations as the member who was signed in when it was made, or as a guest. Fails with an `ApiError`. */
+export type ApiClient = {
+  /** Tried once more when no answer comes. */
+  query<Data, Variables>(
+    operation: { query: Document<Data, Variables> } & Given<Variables>,
+  ): Promise<{ data: Data }>;
+  /** Never sent twice: the server may have carried out what it didn't answer. */
+  mutate<Data, Variables>(
+    operation: { mutation: Document<Data, Variables> } & Given<Variables>,
+  ): Promise<{ data: Data }>;
+};
+
+/** Ask for a new client right before each operation: the member may have signed out since the last. */
+export async function getApiClient(): Promise<ApiClient> {
+  const transport = (await checkAuthenticated()) ? privateTransport() : publicTransport();
+
+  async function send<Data, Variables>(document: Document<Data, Variables>, variables: unknown) {
+    await crashlytics.setCurrentApiCall(document);
+    try {
+      // Nothing may wait between these two: all clients share the one transport.
+      API.configure(transport);
+      return await API.graphql<Data>({ query: document, variables });
+    } catch (error) {
+      throw toApiError(error);
+    }
+  }
+
+  return {
+    query: ({ query, variables = {} }) => retry("Query", QUERY_RETRIES, () => send(query, variables)),
+    mutate: ({ mutation, variables }) => retry("Mutation", 0, () => send(mutation, variables)),
+  };
+}
+
+/** Signs out a member whose session has run out. */
+async function checkAuthenticated(): Promise<boolean> {
+  try {
+    const session = await Auth.currentSession();
+    const { exp } = session.getIdToken().payload;
+    if (exp !== undefined && Math.floor(Date.now() / 1000) >= exp) {
+      await Auth.signOut();
+      return false;
+    }
+    return session.isValid();
+  } catch {
+    return false;
+  }
+}
+
+function privateTransport() {
+  return {
+    graphql_endpoint: `${getBaseAddress()}/private/graphql`,
+    graphql_headers: async () => ({
+      Authorization: (await Auth.currentSession()).getIdToken().getJwtToken(),
+      "group-session-id": groupSessionId,
+    }),
+  };
+}
+
+function publicTransport() {
+  return {
+    graphql_endpoint: `${getBaseAddress()}/public/graphql`,
+    graphql_headers: () => ({ "group-session-id": groupSessionId }),
+  };
+}
+
+function getBaseAddress(): string {
+  const { API_URL = "" } = getConfig();
+  // An Android emulator finds the development machine at this address.
+  return API_URL.replace("http://localhost", "http://10.0.2.2").replace(/\/+$/, "");
+}
+
+function toApiError(error: unknown): ApiError {
+  if (error instanceof ConnectionError) {
+    return new ApiError({ errors: [{ message: "Network Error" }], message: "Network Error", cause: error });
+  }
+  if (!(error instanceof ApiError)) return new ApiError({ cause: error });
+  const isNetworkFailure = error.errors?.some(({ message }) => NETWORK_FAILURES.includes(message));
+  return isNetworkFailure ? new ApiError({ ...error, message: "Network Error" }) : error;
+}
+
+async function retry<Answer>(kind: string, retries: number, attempt: () => Promise<Answer>): Promise<Answer> {
+  for (let number = 1; ; number++) {
+    try {
+      return await attempt();
+    } catch (error) {
+      if (!(error instanceof ApiError) || error.message !== "Network Error") throw error;
+      const retriesLeft = retries - (number - 1);
+      developmentConsole.warn(`${kind}: Attempt ${number} failed. Retries left: ${retriesLeft}`);
+      if (retriesLeft === 0) throw error;
+      await new Promise((resolve) => setTimeout(resolve, RETRY_PAUSE_MS));
+    }
+  }
+}

@@ -1,0 +1,26 @@
+import { createContext, type ReactNode, useContext, useMemo, useState } from "react";
+import { useTimeout } from "./useTimeout";
+
+const MINIMUM_DELAY_MS = 1500;
+const SETTLE_DELAY_MS = 300;
+
+const AppReadyContext = createContext({ isAppReady: false });
+
+type AppReadyProviderProps = { isAppInitialized: boolean; children: ReactNode };
+
+/** Tells the screens when the start and its first moments are over. */
+export function AppReadyProvider({ isAppInitialized, children }: AppReadyProviderProps) {
+  const [isMinimumDelayElapsed, setIsMinimumDelayElapsed] = useState(false);
+  const [isAppReady, setIsAppReady] = useState(false);
+  const isSettling = isAppInitialized && isMinimumDelayElapsed;
+  useTimeout(() => setIsMinimumDelayElapsed(true), MINIMUM_DELAY_MS);
+  useTimeout(() => setIsAppReady(true), isSettling ? SETTLE_DELAY_MS : undefined);
+
+  const value = useMemo(() => ({ isAppReady }), [isAppReady]);
+  return <AppReadyContext value={value}>{children}</AppReadyContext>;
+}
+
+/** `isAppReady` turns true once. Until then, entrance animations wait. */
+export function useAppReady(): { isAppReady: boolean } {
+  return useContext(AppReadyContext);
+}

@@ -1,0 +1,158 @@
+import { identity } from "@/platform/identity";
+import type { IdentityEvent, IdentityToken, SignInResult } from "@/platform/identity/contract";
+import { getConfig } from "./config";
+
+/** Where a sign-in stands. With the challenge "SMS_MFA" it goes on with a code sent to this masked phone number. */
+export type SignInState = SignInResult &
+  (
+    | { challengeName: "SMS_MFA"; challengeParam: { CODE_DELIVERY_DESTINATION: string | undefined } }
+    | { challengeName?: undefined }
+  );
+
+let isConfigured = false;
+
+function ensureConfigured() {
+  if (isConfigured) return;
+  isConfigured = true;
+  const config = getConfig();
+  identity.configure({
+    userPoolId: config.COGNITO_USER_POOL_ID ?? "",
+    userPoolClientId: config.COGNITO_CLIENT_ID ?? "",
+    userPoolEndpoint: config.IDENTITY_ENDPOINT,
+    hostedSignIn: {
+      domain: config.COGNITO_APP_WEB_DOMAIN ?? "",
+      scopes: ["phone", "email", "profile", "openid", "aws.cognito.signin.user.admin"],
+      redirects: [getRedirectUri()],
+    },
+  });
+}
+
+/** Where the hosted sign-in page returns to: the app's own scheme. */
+export function getRedirectUri(): string {
+  return "zeruzarev://";
+}
+
+/** Members sign in and out here, and nowhere else. `Hub` tells about it. */
+export const Auth = {
+  /** Failures carry the identity service's name for them in `code`, such as "UserNotFoundException". */
+  async signIn(username: string, password: string): Promise<SignInState> {
+    ensureConfigured();
+    try {
+      return withSmsChallenge(await identity.signIn({ username, password }));
+    } catch (error) {
+      if (!isNamed(error, "UserAlreadyAuthenticatedException")) throw withCode(error);
+    }
+    await identity.signOut();
+    return withSmsChallenge(await identity.signIn({ username, password }));
+  },
+
+  async signOut(): Promise<void> {
+    ensureConfigured();
+    await identity.signOut();
+  },
+
+  /** Fails when nobody is signed in. */
+  async currentAuthenticatedUser() {
+    ensureConfigured();
+    return identity.getCurrentUser();
+  },
+
+  async currentSession() {
+    ensureConfigured();
+    const { tokens } = await identity.fetchAuthSession();
+    return {
+      getIdToken: () => describeToken(tokens?.idToken),
+      getAccessToken: () => describeToken(tokens?.accessToken),
+      isValid: () => tokens?.idToken !== undefined,
+    };
+  },
+
+  /** The identity client knows which sign-in waits for the code, so `user` and the challenge's name aren't needed. */
+  async confirmSignIn(_user: unknown, code: string, _challengeName?: string): Promise<SignInResult> {
+    ensureConfigured();
+    return identity.confirmSignIn({ challengeResponse: code });
+  },
+
+  /** Has a code sent, with which `forgotPasswordSubmit` sets the new password. */
+  async forgotPassword(username: string) {
+    ensureConfigured();
+    try {
+      return await identity.resetPassword({ username });
+    } catch (error) {
+      throw withCode(error);
+    }
+  },
+
+  async forgotPasswordSubmit(
+    username: string,
+    confirmationCode: string,
+    newPassword: string,
+    clientMetadata: Record<string, string>,
+  ): Promise<void> {
+    ensureConfigured();
+    await identity.confirmResetPassword({
+      username,
+      confirmationCode,
+      newPassword,
+      options: { clientMetadata },
+    });
+  },
+
+  async federatedSignIn({ provider }: { provider: string }): Promise<void> {
+    ensureConfigured();
+    await identity.signInWithRedirect(provider);
+  },
+};
+
+function withSmsChallenge(result: SignInResult): SignInState {
+  const { signInStep, codeDeliveryDetails } = result.nextStep;
+  if (signInStep !== "CONFIRM_SIGN_IN_WITH_SMS_CODE") return result;
+  return {
+    ...result,
+    challengeName: "SMS_MFA",
+    challengeParam: { CODE_DELIVERY_DESTINATION: codeDeliveryDetails?.destination },
+  };
+}
+
+function isNamed(error: unknown, name: string): boolean {
+  return error instanceof Error && error.name === name;
+}
+
+function withCode(error: unknown): unknown {
+  if (error instanceof Error && error.name && !("code" in error)) {
+    return Object.assign(error, { code: error.name });
+  }
+  return error;
+}
+
+function describeToken(token: IdentityToken | undefined) {
+  return { getJwtToken: () => token?.toString(), payload: token?.payload ?? {} };
+}
+
+type Handler = (event: IdentityEvent) => void;
+
+const unsubscribers = new Map<Handler, () => void>();
+
+/** Tells the app what happens to the member's session: "signIn" and "signOut" on the channel "auth". */
+export const Hub = {
+  listen(channel: string, handler: Handler): () => void {
+    ensureConfigured();
+    const unsubscribe = identity.listen(channel, channel === "auth" ? withAppNames(handler) : handler);
+    unsubscribers.set(handler, unsubscribe);
+    return unsubscribe;
+  },
+
+  remove(_channel: string, handler: Handler): void {
+    unsubscribers.get(handler)?.();
+    unsubscribers.delete(handler);
+  },
+};
+
+const APP_NAMES: Record<string, string> = { signedIn: "signIn", signedOut: "signOut" };
+
+function withAppNames(handler: Handler): Handler {
+  return (capsule) => {
+    const event = APP_NAMES[capsule.payload.event];
+    handler(event ? { ...capsule, payload: { ...capsule.payload, event } } : capsule);
+  };
+}

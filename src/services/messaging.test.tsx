@@ -1,0 +1,128 @@
+import { renderHook, waitFor } from "@testing-library/react-native";
+import { observable, runInAction } from "mobx";
+import { pushMessaging, pushStandIn } from "@/platform/push";
+import { deviceStorage } from "@/platform/storage";
+import { openTestApp } from "../../testing/openTestApp";
+import { type LogLine, watchLog } from "./logger";
+import { subscribeToFcmTopic, useMessaging } from "./messaging";
+
+const log: LogLine[] = [];
+watchLog((line) => log.push(line));
+
+/** The open app of a member who signs in and out with `setSignedIn`. */
+async function openApp() {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const { AlertsStore } = stores;
+  const MemberStore = observable({ isSignedIn: false });
+  const navigate = jest.fn();
+  const navigatorRef = { current: { navigate } };
+  await renderHook(() => useMessaging({ Store: { AlertsStore, MemberStore }, navigatorRef }));
+  return {
+    server,
+    AlertsStore,
+    navigate,
+    setSignedIn: (isSignedIn: boolean) =>
+      runInAction(() => {
+        MemberStore.isSignedIn = isSignedIn;
+      }),
+    uploads: () => server.received("addFcmToken").map(({ input }) => input),
+    /** What the app keeps of the push address, once it has been answered. */
+    kept: async () => JSON.parse((await deviceStorage.getItem("FMC_TOKEN")) ?? "null"),
+  };
+}
+
+test("members get their own messages while they are signed in", async () => {
+  const { setSignedIn } = await openApp();
+  expect([...pushStandIn.topics]).toEqual(["all_members"]);
+
+  setSignedIn(true);
+  expect([...pushStandIn.topics]).toEqual(["all_members", "logged_in_member"]);
+
+  setSignedIn(false);
+  expect([...pushStandIn.topics]).toEqual(["all_members"]);
+});
+
+test("the API gets each push address once, and never the log", async () => {
+  const { uploads, kept, setSignedIn } = await openApp();
+  await deviceStorage.setItem("FMC_TOKEN", `{"token":"old-address`);
+  const token = await pushMessaging.getToken();
+  pushStandIn.refreshToken();
+  expect(uploads()).toEqual([]);
+
+  setSignedIn(true);
+  await waitFor(async () => expect(await kept()).toEqual({ token: expect.any(String), uploaded: true }));
+  setSignedIn(false);
+  setSignedIn(true);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(uploads()).toHaveLength(1);
+
+  pushStandIn.refreshToken();
+  await waitFor(() => expect(uploads()).toHaveLength(2));
+  const [first, second] = uploads() as { token: string; deviceId: string }[];
+  expect(second?.token).not.toBe(first?.token);
+  expect(second?.deviceId).toBe(first?.deviceId);
+
+  const logged = log.map(({ message, data }) => `${message} ${JSON.stringify(data)}`).join("\n");
+  expect(logged).toContain("fcm token = ***");
+  expect(logged).toContain("can not parse json");
+  for (const address of [token, first?.token, second?.token, "old-address"])
+    expect(logged).not.toContain(address);
+});
+
+test("a push address that the API refuses is offered again at the next sign-in", async () => {
+  const { server, uploads, kept, setSignedIn } = await openApp();
+  server.answerNext("addFcmToken", { data: { addFcmToken: { success: false } } });
+
+  setSignedIn(true);
+  await waitFor(async () => expect(await kept()).toMatchObject({ uploaded: false }));
+  setSignedIn(false);
+  setSignedIn(true);
+  await waitFor(async () => expect(await kept()).toMatchObject({ uploaded: true }));
+  expect(uploads()).toHaveLength(2);
+});
+
+const notification = { title: "Hungry?", body: "Half price today" };
+
+test.each([
+  { what: "that asks to be shown", message: { notification, data: { displayInApp: "false" } }, alerts: 1 },
+  { what: "that doesn't ask", message: { notification, data: {} }, alerts: 0 },
+  {
+    what: "without a body",
+    message: { notification: { title: "Hungry?" }, data: { displayInApp: "true" } },
+    alerts: 0,
+  },
+])("a message $what gives $alerts alerts in the open app", async ({ message, alerts }) => {
+  const { AlertsStore } = await openApp();
+  pushStandIn.receive(message);
+
+  expect(AlertsStore.alerts).toHaveLength(alerts);
+});
+
+test.each([
+  { route: "OrderSummary", opened: [["OrderSummary"]] },
+  { route: "Menu", opened: [["Main", { screen: "MenuTab" }]] },
+  { route: undefined, opened: [] },
+])("a tapped notification for $route", async ({ route, opened }) => {
+  const { navigate } = await openApp();
+  pushStandIn.open({ data: { route } });
+
+  expect(navigate.mock.calls).toEqual(opened);
+});
+
+test("a topic is tried six times within a minute", async () => {
+  jest.useFakeTimers();
+  const start = Date.now();
+  const attempts: number[] = [];
+  jest.spyOn(pushMessaging, "subscribeToTopic").mockImplementation(async () => {
+    attempts.push((Date.now() - start) / 1000);
+    throw new Error("No network");
+  });
+  subscribeToFcmTopic("all_members");
+  await jest.advanceTimersByTimeAsync(120_000);
+  jest.useRealTimers();
+
+  expect(attempts).toEqual([0, 1, 5, 14, 30, 55]);
+  expect(log.filter(({ level }) => level === "warn")).toMatchObject([
+    { message: "unable to subscribe to firebase topic", data: { topic: "all_members" } },
+  ]);
+});

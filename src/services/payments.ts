@@ -1,0 +1,71 @@
+import { AdyenGooglePay, AdyenPayment } from "@/platform/payments";
+import type { EncryptedCard } from "@/platform/payments/contract";
+import { getConfig, getIsDevBox, getIsDevelopment, getIsStaging } from "./config";
+import { logger } from "./logger";
+
+/** What came of a payment step: `AdyenEvents.listen("onPaymentProvide", …)` returns what ends the listening. */
+export const AdyenEvents = AdyenPayment.events;
+
+/** What came of Google Pay. */
+export const GooglePayEvents = AdyenGooglePay.events;
+
+/** As the user typed them. */
+export type TypedCard = {
+  creditCardNumber: string;
+  creditCardExpiryMonth: string;
+  creditCardExpiryYear: string;
+  creditCardSecurityCode: string;
+};
+
+/** Null when it fails. */
+export async function encryptCreditCard(card: TypedCard): Promise<EncryptedCard | null> {
+  try {
+    return await AdyenPayment.encryptCard(
+      card.creditCardNumber,
+      card.creditCardExpiryMonth,
+      card.creditCardExpiryYear,
+      card.creditCardSecurityCode,
+      getPublicKey(),
+    );
+  } catch (error) {
+    logger.error(error, { message: "credit card encryption failed" });
+    return null;
+  }
+}
+
+/** Starts the payment step that an order's answer asks for; `AdyenEvents` tell what came of it. */
+export function handleAdyenAction(action: unknown): void {
+  AdyenPayment.handleAction(JSON.stringify(action));
+}
+
+/** Rejects when the device can't tell. */
+export async function getIsGooglePayAvailableOnDevice(availableCardTypes: string[]): Promise<boolean> {
+  return await AdyenGooglePay.supportsGooglePay(getGooglePaySettings(availableCardTypes));
+}
+
+/** Opens Google Pay; `GooglePayEvents` tell what came of it. */
+export function payWithGooglePay(summary: { price: string }, availableCardTypes: string[]): void {
+  AdyenGooglePay.payWithGooglePay({
+    ...summary,
+    ...getGooglePaySettings(availableCardTypes),
+    countryCode: getConfig().COUNTRY_CODE,
+    publicKey: getPublicKey(),
+  });
+}
+
+/** Apple Pay belongs to another platform. */
+export async function getIsApplePayAvailableOnDevice(_availableCardTypes: string[]): Promise<boolean> {
+  return false;
+}
+
+function getGooglePaySettings(availableCardTypes: string[]) {
+  return {
+    availableCardTypes,
+    isTestEnvironment: getIsDevelopment() || getIsStaging() || getIsDevBox(),
+    currencyCode: getConfig().CURRENCY,
+  };
+}
+
+function getPublicKey(): string {
+  return getConfig().PAYMENT_PUBLIC_KEY ?? "";
+}

@@ -1,0 +1,56 @@
+import type { LogLine } from "./logger";
+
+const buildOfThisRun = process.env.EXPO_PUBLIC_BUILD_CONFIG;
+afterAll(() => {
+  process.env.EXPO_PUBLIC_BUILD_CONFIG = buildOfThisRun;
+});
+
+/** Opens a screen that uses reCAPTCHA, in an app that was built with these settings. */
+async function openScreen(build: object) {
+  process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify(build);
+  jest.resetModules();
+  const { renderHook }: typeof import("@testing-library/react-native") =
+    require("@testing-library/react-native/pure");
+  const { watchLog }: typeof import("./logger") = require("./logger");
+  const { useRecaptcha }: typeof import("./recaptcha") = require("./recaptcha");
+  const lines: LogLine[] = [];
+  watchLog((line) => lines.push(line));
+  const { result } = await renderHook(() => useRecaptcha());
+  return {
+    executeRecaptcha: result.current.executeRecaptcha,
+    logged: () => lines.map(({ message }) => message),
+  };
+}
+
+const key = { RECAPTCHA_ENTERPRISE_ANDROID_KEY: "key" };
+
+test("a development build makes the tokens that the local server takes", async () => {
+  const { executeRecaptcha, logged } = await openScreen(key);
+
+  expect(await executeRecaptcha("sign_in")).toMatch(/^dev-recaptcha:sign_in:.+/);
+  expect(logged()).toEqual([]);
+});
+
+test.each([
+  { build: "without a site key", settings: {}, message: "reCAPTCHA site key not configured" },
+  {
+    build: "for real members",
+    settings: { ...key, APP_ENVIRONMENT: "production" },
+    message: "Failed to initialize reCAPTCHA client",
+  },
+])("a build $build makes no token, and says so: $message", async ({ settings, message }) => {
+  const { executeRecaptcha, logged } = await openScreen(settings);
+
+  expect(logged()).toEqual([message]);
+  await expect(executeRecaptcha("sign_in")).rejects.toThrow(message);
+  expect(logged()).toEqual([message]);
+});
+
+test("an end-to-end build sends its fixed token", async () => {
+  const { executeRecaptcha } = await openScreen({
+    APP_ENVIRONMENT: "e2e",
+    RECAPTCHA_E2E_TOKEN: "0123456789abcdef",
+  });
+
+  expect(await executeRecaptcha("sign_in")).toBe("0123456789abcdef");
+});

@@ -1,0 +1,30 @@
+import { cvv, expirationDate, number } from "card-validator";
+import { object } from "yup";
+import { PAYMENT_METHODS } from "@/constants/payments";
+import { text } from "./rules";
+
+const CODES_BY_BRAND = new Map<string, string>([
+  ["visa", PAYMENT_METHODS.VISA],
+  ["mastercard", PAYMENT_METHODS.MC],
+  ["american-express", PAYMENT_METHODS.AMEX],
+]);
+
+/** The schema of a new card, of which a restaurant takes only some brands: "visa", "mc", "amex". */
+export const makeCreditCard = (acceptedCodes: readonly string[]) =>
+  object({
+    cardHolderName: text.required("Name is required"),
+    creditCardNumber: text
+      .required("Card number is required")
+      .test("number", "Invalid credit card number", (value) => number(value).isValid)
+      .test("brand", (value, { createError }) => {
+        const brand = number(value).card;
+        if (!brand || acceptedCodes.includes(CODES_BY_BRAND.get(brand.type) ?? "")) return true;
+        return createError({ message: `${brand.niceType} is not available at this store.` });
+      }),
+    creditCardExpiryDate: text
+      .required("Expiry Date is required")
+      .test("expiry", "Invalid Expiry Date", (value) => expirationDate(value).isValid),
+    creditCardSecurityCode: text
+      .required("required")
+      .test("code", "Invalid number", (value) => cvv(value, [3, 4]).isValid),
+  });

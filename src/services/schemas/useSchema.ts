@@ -1,0 +1,6 @@
+import { useMarket } from "@/services/market";
+import { getSchema, type Schemas } from "./schemas";
+
+/** The form schema of the market around. */
+export const useSchema = <Name extends keyof Schemas>(name: Name): Schemas[Name] =>
+  getSchema(name, useMarket());

@@ -1,0 +1,115 @@
+import { observable, runInAction } from "mobx";
+import { useEffect, useState } from "react";
+import { colors } from "@/constants";
+import { updates } from "@/platform/updates";
+import type { RestartScreen, UpdateState } from "@/platform/updates/contract";
+import { BOOTSPLASH_LOGO_DATA_URI } from "./bootSplashLogo";
+import { logger } from "./logger";
+
+/** A download that takes longer is left to the next start, so that nobody waits for it to order. */
+const DOWNLOAD_TIMEOUT_MS = 60_000;
+
+/** Width and height of the boot logo, in points. */
+const LOGO_SIZE = 288;
+
+/** The restart looks like the start of the app. */
+const RELOAD_SCREEN_OPTIONS: RestartScreen = {
+  backgroundColor: colors.flameGrillBlack,
+  image: { url: BOOTSPLASH_LOGO_DATA_URI, width: LOGO_SIZE, height: LOGO_SIZE, scale: 1 },
+  imageResizeMode: "contain",
+  fade: true,
+  spinner: { enabled: false },
+};
+
+export type AirpatchUpdates = UpdateState & {
+  /** There is nothing newer, or it is downloaded, or one of the two has failed. */
+  hasCheckedForUpdates: boolean;
+};
+
+/** Once an update has failed, the app goes on as if there were none. */
+const failure = observable({ hasUpdateFailed: false });
+
+let checkUnderWay: Promise<void> | undefined;
+
+/**
+ * Looks once for newer code of the app, and downloads it. It is pending from when the app may restart on: `canRestart`
+ * is false while an order is being paid. The component that asks is an observer.
+ */
+export function useAirpatchUpdates({ canRestart }: { canRestart: boolean }): AirpatchUpdates {
+  const { isDownloading, isUpdateAvailable, isUpdatePending } = updates.useUpdateState();
+  const [hasCheckedForUpdates, setHasCheckedForUpdates] = useState(false);
+  const isWanted = !failure.hasUpdateFailed;
+
+  useEffect(() => {
+    checkForUpdates().then(() => setHasCheckedForUpdates(true));
+  }, []);
+
+  return {
+    hasCheckedForUpdates,
+    isUpdateAvailable: isWanted && isUpdateAvailable,
+    isDownloading: isWanted && isDownloading,
+    isUpdatePending: isWanted && isUpdatePending && canRestart,
+  };
+}
+
+/** Starts the downloaded code. If that fails, the app goes on with the code it runs. */
+export async function reloadAsync(): Promise<void> {
+  try {
+    await updates.restart(RELOAD_SCREEN_OPTIONS);
+  } catch (error) {
+    setHasUpdateFailed(true);
+    logger.error("Error restarting into the update", { error });
+  }
+}
+
+/** A UUID, or null while the app runs the code that it was installed with. */
+export function getRunningUpdateId(): Promise<string | null> {
+  return updates.getRunningUpdateId();
+}
+
+/** Who asks while a check is under way shares it. Never rejects. */
+function checkForUpdates(): Promise<void> {
+  checkUnderWay ??= checkAndDownload().finally(() => {
+    checkUnderWay = undefined;
+  });
+  return checkUnderWay;
+}
+
+async function checkAndDownload(): Promise<void> {
+  if (!updates.isEnabled) {
+    logger.info("No updates: this build can't check who signed them");
+    return;
+  }
+  setHasUpdateFailed(false);
+  try {
+    logger.info("Checking for updates");
+    const result = await updates.check();
+    logger.info("Update check result", result);
+    if (!result.isAvailable) return;
+    logger.info("New update available", result);
+    logger.info("Fetched update", await downloadInTime());
+  } catch (error) {
+    setHasUpdateFailed(true);
+    const { code, message } = error as { code?: string; message?: string };
+    logger.error("Error checking for updates", { code, message });
+    logger.info("Airpatch Logs", await updates.readLogEntries().catch(() => []));
+  }
+}
+
+async function downloadInTime(): Promise<unknown> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeLimit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error("The download takes too long")), DOWNLOAD_TIMEOUT_MS);
+  });
+  try {
+    return await Promise.race([updates.download(), timeLimit]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function setHasUpdateFailed(hasFailed: boolean): void {
+  runInAction(() => {
+    failure.hasUpdateFailed = hasFailed;
+  });
+}
