@@ -1,0 +1,71 @@
+import { type Competition, createCompetition } from "./competition";
+import { createFlags } from "./flags";
+import { createGiftCards, type GiftCard } from "./giftCards";
+import type { Group } from "./groups";
+import { createMember, createStartingMembers, type Member, type NewMember } from "./members";
+import { type FindMenu, openMenus } from "./menu/openMenus";
+import { createOffers, type Offer } from "./offers/offers";
+import type { PlacedCart } from "./orders/PlacedOrder";
+import { createPastOrders } from "./orders/pastOrders";
+import { createReceipts, type Receipt } from "./receipts";
+import { australia } from "./restaurants/australia";
+import { newZealand } from "./restaurants/newZealand";
+import { openRestaurant, type Restaurant } from "./restaurants/Restaurant";
+import type { Schema } from "./schemaTypes";
+
+export type Market = "au" | "nz";
+
+export type WorldOptions = { market: Market; now: () => Date };
+
+/** Everything the chain's servers know, in memory. */
+export type World = {
+  market: Market;
+  /** By flag key; an operation reads them at each call, so a test may change one at any time. */
+  flags: Record<string, unknown>;
+  restaurants: Restaurant[];
+  findMenu: FindMenu;
+  offers: Offer[];
+  competition: Competition;
+  giftCards: GiftCard[];
+  receipts: Receipt[];
+  members: Member[];
+  /** Makes the records of somebody who just signed up. */
+  addMember(person: NewMember): Member;
+  /** By the cart's id: sent again, a cart finds its order here. */
+  placedCarts: Map<string, PlacedCart>;
+  groups: Group[];
+  /** Messages to the support desk. */
+  tickets: Schema<"CreateTicketInput">[];
+  /** By device id: where push messages to a member go. */
+  pushDevices: Map<string, { memberId: string; token: string }>;
+};
+
+export function createWorld({ market, now }: WorldOptions): World {
+  const startedAt = now();
+  const places = market === "au" ? australia : newZealand;
+  const flags = createFlags(market);
+  const restaurants = places.map((place) => openRestaurant(place, market, startedAt));
+  const findMenu = openMenus(market, flags);
+  const members = createStartingMembers(market);
+  members[0]?.orders.push(...createPastOrders(restaurants, findMenu, startedAt));
+  return {
+    market,
+    flags,
+    restaurants,
+    findMenu,
+    offers: createOffers(startedAt),
+    competition: createCompetition(market, startedAt),
+    giftCards: createGiftCards(startedAt),
+    receipts: createReceipts(market),
+    members,
+    addMember(person) {
+      const member = createMember(person);
+      members.push(member);
+      return member;
+    },
+    placedCarts: new Map(),
+    groups: [],
+    tickets: [],
+    pushDevices: new Map(),
+  };
+}

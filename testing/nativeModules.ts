@@ -1,0 +1,17 @@
+import "react-native-gesture-handler/jestSetup";
+
+jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
+require("react-native-reanimated").setUpTests();
+
+jest.mock("@react-native-async-storage/async-storage", () => ({
+  __esModule: true,
+  default: require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
+}));
+
+jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
+
+// Expo's fetch needs a phone; the local server is reached with Node's, which Expo keeps under this name.
+Object.defineProperty(globalThis, "fetch", {
+  value: Reflect.get(globalThis, "originalfetch"),
+  writable: true,
+});
