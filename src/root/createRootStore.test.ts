@@ -1,0 +1,18 @@
+import { getEnv } from "mobx-state-tree";
+import { AdyenGooglePay } from "@/platform/payments";
+import type { StoreEnvironment } from "@/stores/environment";
+import { openTestApp } from "../../testing/openTestApp";
+
+test("PayPal stays on offer when the device can't tell what wallets it has", async () => {
+  const { stores } = await openTestApp();
+  const { checkPlatformSpecificPaymentMethods } = getEnv<StoreEnvironment>(stores);
+  const cardTypes = { availableCreditCardTypes: ["visa"], availableCreditCardTypesForGooglePay: ["VISA"] };
+  expect(await checkPlatformSpecificPaymentMethods(cardTypes)).toEqual({
+    applePay: false,
+    googlePay: true,
+    paypal: true,
+  });
+
+  jest.spyOn(AdyenGooglePay, "supportsGooglePay").mockRejectedValueOnce(new Error("No wallet module"));
+  expect(await checkPlatformSpecificPaymentMethods(cardTypes)).toEqual({ paypal: true });
+});

@@ -1,0 +1,47 @@
+import { analytics } from "@/services/analytics";
+import { getApiClient } from "@/services/api/client";
+import { Auth } from "@/services/auth";
+import { getBraze } from "@/services/braze";
+import { getAdyenPlatform, getConfig } from "@/services/config";
+import { localStorage } from "@/services/localStorage";
+import { logger } from "@/services/logger";
+import { getIsApplePayAvailableOnDevice, getIsGooglePayAvailableOnDevice } from "@/services/payments";
+import type { StoreEnvironment } from "@/stores/environment";
+import { initialState, RootStore } from "@/stores/RootStore";
+
+/** Creates the state of the app with its real services. The app does this once; each test has its own. */
+export function createRootStore(): RootStore {
+  return RootStore.create(initialState, createStoreEnvironment());
+}
+
+function createStoreEnvironment(): StoreEnvironment {
+  const { CMS_SITE_ID, DEFAULT_MENU_RESTAURANT_ID } = getConfig();
+  return {
+    checkPlatformSpecificPaymentMethods,
+    platform: getAdyenPlatform(),
+    getBraze,
+    Auth,
+    getApiClient,
+    logger,
+    localStorage,
+    analytics,
+    cmsContext: { siteId: CMS_SITE_ID },
+    defaultMenuRestaurantId: DEFAULT_MENU_RESTAURANT_ID,
+  };
+}
+
+const checkPlatformSpecificPaymentMethods: StoreEnvironment["checkPlatformSpecificPaymentMethods"] = async ({
+  availableCreditCardTypes,
+  availableCreditCardTypesForGooglePay,
+}) => {
+  try {
+    return {
+      applePay: await getIsApplePayAvailableOnDevice(availableCreditCardTypes),
+      googlePay: await getIsGooglePayAvailableOnDevice(availableCreditCardTypesForGooglePay),
+      paypal: true,
+    };
+  } catch (error) {
+    logger.error("Error checking platform-specific payment methods", { error });
+    return { paypal: true };
+  }
+};

@@ -1,0 +1,100 @@
+import { type Instance, types } from "mobx-state-tree";
+import { AlertsStore } from "./alerts/AlertsStore";
+import { AuthStore, authStoreInitial } from "./auth/AuthStore";
+import { CartStore, cartStoreInitial } from "./cart/CartStore";
+import { OrderConfirmationState, orderConfirmationStateInitial } from "./checkout/OrderConfirmationState";
+import { OrderStore } from "./checkout/OrderStore";
+import { CompetitionStore, competitionStoreInitial } from "./competition/CompetitionStore";
+import { BrazeStore, brazeStoreInitial } from "./content/BrazeStore";
+import { DeliveryStore, deliveryStoreInitial } from "./delivery/DeliveryStore";
+import { ConnectivityStore, connectivityStoreInitial } from "./device/ConnectivityStore";
+import { LocationStore } from "./device/LocationStore";
+import { UIStore, uiStoreInitial } from "./device/UIStore";
+import { FeatureFlagStore } from "./flags/FeatureFlagStore";
+import { GroupOrderStore, groupOrderStoreInitial } from "./group/GroupOrderStore";
+import { OrderHelpStore, orderHelpStoreInitial } from "./help/OrderHelpStore";
+import { PastOrdersStore, pastOrdersStoreInitial } from "./history/PastOrdersStore";
+import { MemberStore, memberStoreInitial } from "./member/MemberStore";
+import { ReceiptStore, receiptStoreInitial } from "./member/ReceiptStore";
+import { TransactionStore, transactionStoreInitial } from "./member/TransactionStore";
+import { DietaryPreferencesStore, dietaryPreferencesStoreInitial } from "./menu/DietaryPreferencesStore";
+import { MenuStore, menuStoreInitial } from "./menu/MenuStore";
+import { OfferStore, offerStoreInitial } from "./offers/OfferStore";
+import { OrderingContextStore, orderingContextStoreInitial } from "./ordering/OrderingContextStore";
+import { PaymentStore } from "./payment/PaymentStore";
+import { ProductDetailsState, productDetailsStateInitial } from "./product/ProductDetailsState";
+import {
+  RecommendationEngineStore,
+  recommendationEngineStoreInitial,
+} from "./recommendations/RecommendationEngineStore";
+import { RestaurantDetailsState, restaurantDetailsStateInitial } from "./restaurants/RestaurantDetailsState";
+import { RestaurantStore, restaurantStoreInitial } from "./restaurants/RestaurantStore";
+
+/** The one state tree of the app. A store reaches a sibling as `getRoot<RootStore>(self).MenuStore`. */
+export const RootStore = types
+  .model("RootStore", {
+    AlertsStore: types.optional(AlertsStore, {}),
+    AuthStore,
+    BrazeStore,
+    CartStore,
+    CompetitionStore,
+    ConnectivityStore,
+    DeliveryStore,
+    DietaryPreferencesStore,
+    FeatureFlagStore: types.optional(FeatureFlagStore, {}),
+    GroupOrderStore,
+    LocationStore: types.optional(LocationStore, {}),
+    MemberStore,
+    MenuStore,
+    OfferStore,
+    OrderConfirmationState,
+    OrderingContextStore,
+    OrderStore: types.optional(OrderStore, {}),
+    PastOrdersStore,
+    PaymentStore,
+    ProductDetailsState,
+    ReceiptStore,
+    RecommendationEngineStore,
+    RestaurantDetailsState,
+    RestaurantStore,
+    TransactionStore,
+    OrderHelpStore,
+    UIStore,
+  })
+  .actions((self) => ({
+    /** Empties every store that keeps a member's data. The others stay as they are: menus, flags, a group order. */
+    clearSessionData(): void {
+      for (const store of Object.values(self)) {
+        if ("clearSessionData" in store) store.clearSessionData();
+      }
+    },
+  }));
+
+export interface RootStore extends Instance<typeof RootStore> {}
+
+/** What the app starts with; the stores left out start from their defaults. */
+export const initialState = {
+  AuthStore: authStoreInitial,
+  BrazeStore: brazeStoreInitial,
+  CartStore: cartStoreInitial,
+  CompetitionStore: competitionStoreInitial,
+  ConnectivityStore: connectivityStoreInitial,
+  DeliveryStore: deliveryStoreInitial,
+  DietaryPreferencesStore: dietaryPreferencesStoreInitial,
+  GroupOrderStore: groupOrderStoreInitial,
+  MemberStore: memberStoreInitial,
+  MenuStore: menuStoreInitial,
+  OfferStore: offerStoreInitial,
+  OrderConfirmationState: orderConfirmationStateInitial,
+  OrderingContextStore: orderingContextStoreInitial,
+  PastOrdersStore: pastOrdersStoreInitial,
+  PaymentStore: {},
+  ProductDetailsState: productDetailsStateInitial,
+  ReceiptStore: receiptStoreInitial,
+  RecommendationEngineStore: recommendationEngineStoreInitial,
+  RestaurantDetailsState: restaurantDetailsStateInitial,
+  RestaurantStore: restaurantStoreInitial,
+  TransactionStore: transactionStoreInitial,
+  OrderHelpStore: orderHelpStoreInitial,
+  UIStore: uiStoreInitial,
+};

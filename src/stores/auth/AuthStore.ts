@@ -1,0 +1,143 @@
+import { getEnv, types } from "mobx-state-tree";
+import { COGNITO_AUTH_FLOWS } from "@/constants";
+import { ApiError, getErrorMessage } from "@/services/api/ApiError";
+import type { VariablesOf } from "@/services/api/graphql";
+import type { StoreEnvironment } from "../environment";
+import {
+  MIGRATE,
+  MIGRATE_WITHOUT_PASSWORD,
+  REFRESH_CATERING_ORDER_CREDENTIALS,
+  SIGN_UP,
+  SIGN_UP_MEMBER,
+} from "./documents";
+
+const SIGN_IN_FAILED = "We couldn’t sign you in. Please check your details and try again.";
+
+/** With these codes the API's message is written for the user. */
+const SHOWN_CODES = ["UNAUTHENTICATED", "VALIDATION_ERROR", "FORBIDDEN"];
+
+type SignUpInput = VariablesOf<typeof SIGN_UP>["input"];
+
+type SignInInput = {
+  email: string;
+  password: string;
+  /** reCAPTCHA token. Without it an account of the former member system can't be moved. */
+  token?: string;
+  useEnterprise?: boolean;
+  platform?: string;
+};
+
+type NewPassword = { username: string; code: string; newPassword: string; mobile: string };
+
+export const authStoreInitial = {};
+
+/**
+ * The steps into an account and out of it. Each fails with an error whose message is written for the user. The identity
+ * service keeps the session; who the member is stands in `MemberStore`.
+ */
+export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
+  /** `user.challengeName` is "SMS_MFA" when a code was sent, which `confirmSignIn` takes. */
+  async signIn({ email, password, token, useEnterprise, platform }: SignInInput) {
+    const { Auth, getApiClient } = getEnv<StoreEnvironment>(self);
+    try {
+      return { user: await Auth.signIn(email, password) };
+    } catch (error) {
+      const code = getCode(error);
+      if (code === "NotAuthorizedException") {
+        await Auth.signOut();
+        throw error;
+      }
+      if (code !== "UserNotFoundException" || !token) throw new Error(SIGN_IN_FAILED);
+    }
+
+    // The identity service doesn't know the member: the former member system may.
+    try {
+      const client = await getApiClient();
+      const input = { username: email, password };
+      await client.mutate({ mutation: MIGRATE, variables: { input, token, useEnterprise, platform } });
+    } catch (error) {
+      throw new Error(displayableErrorMessage(error));
+    }
+    try {
+      return { user: await Auth.signIn(email, password) };
+    } catch {
+      throw new Error(SIGN_IN_FAILED);
+    }
+  },
+
+  async confirmSignIn({ user, code }: { user: unknown; code: string }): Promise<void> {
+    await getEnv<StoreEnvironment>(self).Auth.confirmSignIn(user, code, "SMS_MFA");
+  },
+
+  async signUpMember(
+    input: SignUpInput,
+    token: string,
+    useEnterprise?: boolean,
+    platform?: string,
+  ): Promise<void> {
+    const client = await getEnv<StoreEnvironment>(self).getApiClient();
+    await client
+      .mutate({ mutation: SIGN_UP_MEMBER, variables: { input, token, useEnterprise, platform } })
+      .catch(failForUser);
+  },
+
+  async signUp(input: SignUpInput): Promise<void> {
+    const client = await getEnv<StoreEnvironment>(self).getApiClient();
+    await client.mutate({ mutation: SIGN_UP, variables: { input } }).catch(failForUser);
+  },
+
+  async signOut(): Promise<void> {
+    await getEnv<StoreEnvironment>(self).Auth.signOut();
+  },
+
+  async forgotPassword(username: string): Promise<void> {
+    await getEnv<StoreEnvironment>(self).Auth.forgotPassword(username);
+  },
+
+  /** Starts a reset for a member of the former member system, or does nothing when that has no such member either. */
+  async forgotPasswordWithMigration(
+    username: string,
+    token: string,
+    useEnterprise?: boolean,
+    platform?: string,
+  ): Promise<void> {
+    if (!token) throw new Error("reCAPTCHA token required for migration");
+    const { Auth, getApiClient } = getEnv<StoreEnvironment>(self);
+    const client = await getApiClient();
+    const { data } = await client
+      .mutate({
+        mutation: MIGRATE_WITHOUT_PASSWORD,
+        variables: { input: { username }, token, useEnterprise, platform },
+      })
+      .catch(failForUser);
+    if (data.migrateWithoutPassword) await Auth.forgotPassword(username);
+  },
+
+  async forgotPasswordSubmit({ username, code, newPassword, mobile }: NewPassword): Promise<void> {
+    await getEnv<StoreEnvironment>(self).Auth.forgotPasswordSubmit(username, code, newPassword, {
+      mobile,
+      flow: COGNITO_AUTH_FLOWS.FORGOT_PASSWORD,
+    });
+  },
+
+  async refreshCateringOrderCredentials() {
+    const client = await getEnv<StoreEnvironment>(self).getApiClient();
+    const { data } = await client.mutate({ mutation: REFRESH_CATERING_ORDER_CREDENTIALS }).catch(failForUser);
+    return data.refreshCateringOrderCredentials ?? { success: false };
+  },
+}));
+
+function getCode(error: unknown): unknown {
+  return error instanceof Error && "code" in error ? error.code : undefined;
+}
+
+/** What a refused move tells the user: the API's own message where that is meant for users. */
+function displayableErrorMessage(error: unknown): string {
+  const first = error instanceof ApiError ? error.errors?.[0] : undefined;
+  const isShown = SHOWN_CODES.includes(first?.extensions?.code ?? "");
+  return (isShown && first?.message) || SIGN_IN_FAILED;
+}
+
+function failForUser(error: unknown): never {
+  throw new Error(getErrorMessage(error));
+}

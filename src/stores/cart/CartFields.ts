@@ -1,0 +1,100 @@
+import { applySnapshot, getSnapshot, type Instance, types } from "mobx-state-tree";
+import { v4 as uuid } from "uuid";
+import { PAYMENT_TYPES, type PaymentType } from "@/constants";
+import { offerReference } from "../offers/offerReference";
+import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCarts } from "../order/SubCart";
+import { GuestCheckoutCustomerDetails, Payment } from "../payment/Payment";
+import { Surcharge } from "./Surcharge";
+import { ValidationError } from "./ValidationError";
+
+/** What belongs to one order. A new cart starts without any of it. */
+const orderFields = {
+  /** Names this cart in the order and in analytics. */
+  cartId: types.optional(types.string, () => uuid()),
+  /** The placed catering order that is being changed. */
+  orderUuid: types.maybe(types.string),
+  /** The last attempt to place the order succeeded. */
+  submitted: false,
+  notes: "",
+  subCarts: types.optional(SubCarts, { [DEFAULT_SUB_CART_ID]: DEFAULT_SUB_CART }),
+  /** Removed, but the guest may still have them back. */
+  removedSubCarts: SubCarts,
+  /** Reads as nothing once the offer can't be used any more. */
+  offer: types.maybeNull(offerReference),
+  payment: types.optional(Payment, {}),
+  /** Between what the total is split: points first, a gift card that doesn't cover it last. */
+  paymentTypes: types.array(types.enumeration<PaymentType>(Object.values(PAYMENT_TYPES))),
+  loyaltyPointsToRedeem: 0,
+  paymentData: types.maybe(types.string),
+  /** The guest has seen what else there is to order. */
+  upsellModalShown: false,
+  isGuestCheckoutFlow: false,
+  guestCheckoutCustomerDetails: types.maybe(GuestCheckoutCustomerDetails),
+  surcharges: types.array(Surcharge),
+  /** When the steps to the purchase were taken, in milliseconds. */
+  funnelTimestamps: types.optional(types.frozen<Readonly<Partial<Record<FunnelStep, number>>>>(), {}),
+
+  surpriseAndDelightIsEligible: false,
+  surpriseAndDelightCampaignId: types.maybe(types.string),
+  surpriseAndDelightEligibleGiftPlus: types.array(types.string),
+  /** "minimumSpend" or "pluQuantity". */
+  surpriseAndDelightCriteriaType: types.maybe(types.string),
+  surpriseAndDelightShowBeforeQualifiedMessage: true,
+  /** Cents. */
+  surpriseAndDelightMinSpend: types.maybe(types.integer),
+  surpriseAndDelightMessaging: types.maybeNull(types.frozen<SurpriseAndDelightMessaging>()),
+  /** A PLU, or what stands for free delivery. */
+  selectedGiftPlu: types.maybe(types.string),
+};
+
+/** What the next order starts with as well. */
+const lastingFields = {
+  /** Every sub-cart ever held: a guest's that was removed doesn't come back. */
+  knownSubcartIdMap: types.optional(types.map(types.boolean), { [DEFAULT_SUB_CART_ID]: true }),
+  /** A validation or the placing of the order is running. */
+  loading: false,
+  /** The last of them failed. */
+  error: false,
+  hasNetworkError: false,
+  errors: types.array(ValidationError),
+  errorMessage: "",
+  company: "",
+  addCutlery: false,
+  addZestaSauce: false,
+  addTomatoSauce: false,
+  warnOfferProduct: false,
+  warnOfferRestaurant: false,
+  /** When the cart last chose the restaurant by the device's position. */
+  restaurantLastModified: types.maybe(types.Date),
+  /** Of the menu to which the lines were last fitted. */
+  menuVersion: types.maybe(types.string),
+  /** Minutes, while no restaurant is known. */
+  defaultOrderEstimate: types.maybe(types.number),
+};
+
+/** What the cart holds. */
+export const CartFields = types
+  .model("CartStore", { ...lastingFields, ...orderFields })
+  .volatile(() => ({
+    /** With which a group guest's order is sent. */
+    groupInviteeSubmissionToken: undefined as string | undefined,
+  }))
+  .actions((self) => ({
+    /** Starts a new cart. */
+    clear(): void {
+      const kept = Object.entries(getSnapshot(self)).filter(([name]) => name in lastingFields);
+      applySnapshot(self, Object.fromEntries(kept));
+      self.groupInviteeSubmissionToken = undefined;
+    },
+  }));
+
+export interface CartFields extends Instance<typeof CartFields> {}
+
+/** The steps of which the time counts. */
+export type FunnelStep = "view_item" | "add_to_cart" | "begin_checkout" | "purchase";
+
+export type SurpriseAndDelightMessaging = {
+  qualifyingMessage?: string | null;
+  qualifiedMessage?: string | null;
+  cta?: string | null;
+};

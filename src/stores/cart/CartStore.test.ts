@@ -1,0 +1,79 @@
+import { getSnapshot } from "mobx-state-tree";
+import { openTestApp } from "../../../testing/openTestApp";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import type { OrderType } from "../../constants";
+import { DEFAULT_SUB_CART } from "../order/SubCart";
+
+const now = "2026-03-05T01:00:00Z";
+const inCarlton = { latitude: -37.8001, longitude: 144.9671 };
+const inNewtown = { latitude: -33.8983, longitude: 151.1783 };
+const inParramatta = { latitude: -33.815, longitude: 151.0011 };
+
+function passMinutes(minutes: number) {
+  jest.setSystemTime(Date.parse(now) + minutes * 60_000);
+}
+
+test("a new cart starts without the order, but not without what outlives it", async () => {
+  const { addLine, stores } = await openTestOrder();
+  const { CartStore } = stores;
+  const { cartId, menuVersion } = CartStore;
+  addLine("1000401");
+  CartStore.addSubCart({ id: "bo", name: "Bo", orderItems: [{ product: "PICK_UP-274-1000402" }] });
+  CartStore.updateNotes("Ring twice");
+  CartStore.updateUpsellModalShown();
+  CartStore.setAddCutleryAndSauces({ addCutlery: true });
+
+  CartStore.clear();
+  expect(getSnapshot(CartStore)).toMatchObject({
+    notes: "",
+    upsellModalShown: false,
+    funnelTimestamps: {},
+    subCarts: { [DEFAULT_SUB_CART.id]: DEFAULT_SUB_CART },
+    addCutlery: true,
+    menuVersion,
+  });
+  expect(CartStore.subCartIds).toEqual([DEFAULT_SUB_CART.id]);
+  expect(CartStore.knownSubCartIds).toEqual([DEFAULT_SUB_CART.id, "bo"]);
+  expect(CartStore.cartId).not.toBe(cartId);
+});
+
+test.each<{ orderType: OrderType; given: boolean }>([
+  { orderType: "PICK_UP", given: true },
+  { orderType: "DINE_IN", given: false },
+  { orderType: "CATERING_DELIVERY", given: false },
+])("cutlery with an order of type $orderType: $given", async ({ orderType, given }) => {
+  const { CartStore, OrderingContextStore } = (await openTestApp()).stores;
+  OrderingContextStore.setOrderType(orderType);
+  CartStore.setAddCutleryAndSauces({ addCutlery: true, addTomatoSauce: true });
+  const { addCutlery, addTomatoSauce, addZestaSauce } = CartStore;
+  expect([addCutlery, addTomatoSauce, addZestaSauce]).toEqual([given, given, false]);
+});
+
+test("an empty cart goes with the guest to the nearest restaurant, once an hour", async () => {
+  const { addLine, stores } = await openTestOrder({ now });
+  const { LocationStore, OrderingContextStore, RestaurantStore } = stores;
+  await RestaurantStore.loadRestaurants();
+  const moveTo = (position: typeof inCarlton) => {
+    LocationStore.setCurrentLocation(position);
+    return OrderingContextStore.restaurantId;
+  };
+
+  expect(moveTo(inCarlton)).toBe("112");
+  passMinutes(59);
+  expect(moveTo(inNewtown)).toBe("112");
+  passMinutes(60);
+  expect(moveTo(inParramatta)).toBe("145");
+
+  addLine("1000401");
+  passMinutes(120);
+  expect(moveTo(inCarlton)).toBe("145");
+});
+
+test("the time between two steps to the order counts in whole seconds", async () => {
+  const { CartStore } = (await openTestApp({ now })).stores;
+  CartStore.setFunnelTimestamp("view_item");
+  jest.setSystemTime(Date.parse(now) + 1001);
+  CartStore.setFunnelTimestamp("purchase");
+  expect(CartStore.getFunnelDuration("view_item", "purchase")).toBe(2);
+  expect(CartStore.getFunnelDuration("view_item", "begin_checkout")).toBeNull();
+});

@@ -1,0 +1,11 @@
+import { Prices } from "../menu/Prices";
+import type { OrderItem } from "../order/OrderItem";
+
+/** What the lines cost together. */
+export function calculateSubtotalPrices({
+  orderItems,
+}: {
+  orderItems: readonly Pick<OrderItem, "totals">[];
+}): Prices {
+  return orderItems.reduce((sum, { totals }) => sum.plus(totals), new Prices());
+}

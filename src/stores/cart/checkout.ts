@@ -1,0 +1,282 @@
+import { when } from "mobx";
+import {
+  applySnapshot,
+  flow,
+  getEnv,
+  getRoot,
+  getSnapshot,
+  type SnapshotIn,
+  toGenerator,
+} from "mobx-state-tree";
+import {
+  ANALYTICS_EVENTS,
+  CONNECTION_ERRORS,
+  ORDER_ACTION_TYPES,
+  ORDER_STATUS,
+  PAYMENT_TYPES,
+} from "@/constants";
+import { ApiError, getFirstFailure } from "@/services/api/ApiError";
+import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
+import type { StoreEnvironment } from "../environment";
+import { dollarsFromCentsFormatter } from "../menu/formatters";
+import type { RootStore } from "../RootStore";
+import { getElapsedTimeInMinutes, getElapsedTimeInSeconds } from "../time/dateTime";
+import type { CartFields } from "./CartFields";
+import type { contents } from "./contents";
+import type { offerAndSplit } from "./offerAndSplit";
+import type { orderInput } from "./orderInput";
+import { CREATE_ORDER, type OrderAnswer } from "./orderQueries";
+import type { CreateOrderInput, PaymentStepAnswer, paymentInput } from "./paymentInput";
+import type { totals } from "./totals";
+import type { validation } from "./validation";
+
+const ANSWER_LIMIT_MS = 30_000;
+
+const ORDER_CHANGED = "The menu has changed, and your order with it. Please check it before you pay.";
+
+/** What the guest agreed to pay for. It is placed as it is, however the menu changes until the payment is through. */
+type AgreedOrder = {
+  input: CreateOrderInput;
+  isGroupInvitee: boolean;
+  isGroupHost: boolean;
+  /** For the confirmation. */
+  details: Pick<
+    SnapshotIn<typeof OrderConfirmationState>,
+    "fulfilment" | "paymentTypes" | "restaurant" | "subCarts"
+  >;
+};
+
+type Outcome = {
+  submitted: boolean;
+  /** The payment step that the guest has to take: `handleAdyenAction` starts it. */
+  action?: unknown;
+};
+
+type Self = CartFields &
+  ReturnType<typeof contents> &
+  ReturnType<typeof totals> &
+  ReturnType<typeof orderInput> &
+  ReturnType<typeof paymentInput> &
+  ReturnType<typeof offerAndSplit> &
+  ReturnType<typeof validation>;
+
+/** Places the order, once. `OrderStore.status` tells how far it has come. */
+export const checkout = (self: Self) => {
+  const getStores = (): RootStore => getRoot<RootStore>(self);
+
+  let isSending = false;
+  /** What the guest has to confirm at their bank or wallet, and for which order. */
+  let openStep: { order: AgreedOrder; paymentData?: unknown } | undefined;
+
+  function describeOrder(input: CreateOrderInput): AgreedOrder {
+    const { GroupOrderStore, OrderingContextStore } = getStores();
+    const { fulfilment, restaurantId } = OrderingContextStore;
+    return {
+      input,
+      isGroupInvitee: GroupOrderStore.isGroupInvitee,
+      isGroupHost: GroupOrderStore.isHost,
+      details: {
+        fulfilment: fulfilment && getSnapshot(fulfilment),
+        paymentTypes: [...self.paymentTypes],
+        restaurant: restaurantId,
+        subCarts: getSnapshot(self.subCarts),
+      },
+    };
+  }
+
+  /** Undefined when another menu changes it: the guest has to see first what becomes of their order. */
+  async function takeOrder(): Promise<AgreedOrder | undefined> {
+    if (!self.isInSyncWithMenu) {
+      await when(() => self.isInSyncWithMenu, { timeout: ANSWER_LIMIT_MS }).catch(() => {});
+      return undefined;
+    }
+    const input = self.toCreateOrderInput();
+    return input && describeOrder(input);
+  }
+
+  /** The order that waits for this answer. Undefined if none does: it came twice, or after the guest went back. */
+  function resumeOrder(answer: PaymentStepAnswer): AgreedOrder | undefined {
+    const { PAYMENT_ACTION_REQUIRED, PAYMENT_CHALLENGED } = ORDER_STATUS;
+    const { status } = getStores().OrderStore;
+    if (!openStep || (status !== PAYMENT_ACTION_REQUIRED && status !== PAYMENT_CHALLENGED)) return undefined;
+    const { order, paymentData: expected } = openStep;
+    if (expected && answer.paymentData && answer.paymentData !== expected) return undefined;
+    const { paymentData, paymentDetails } = self.buildPaymentFields(answer, order.isGroupInvitee);
+    return { ...order, input: { ...order.input, paymentData, paymentDetails } };
+  }
+
+  function startPaymentStep(action: unknown, order: AgreedOrder): Outcome {
+    const { OrderStore } = getStores();
+    const { type, paymentData }: { type?: unknown; paymentData?: unknown } = Object(action);
+    const isChallenged = OrderStore.status === ORDER_STATUS.PAYMENT_CHALLENGED;
+    if (!isChallenged && type === ORDER_ACTION_TYPES.RECAPTCHA_CHALLENGE) {
+      OrderStore.setStatus(ORDER_STATUS.RECAPTCHA_V3_FAILED);
+      return { submitted: false };
+    }
+    const isThreeDS =
+      type === ORDER_ACTION_TYPES.THREE_DS2 || type === ORDER_ACTION_TYPES.THREE_DS2_CHALLENGE;
+    OrderStore.setStatus(
+      isChallenged || isThreeDS ? ORDER_STATUS.PAYMENT_ACTION_REQUIRED : ORDER_STATUS.PAYMENT_CHALLENGED,
+    );
+    openStep = { order, paymentData };
+    return { action, submitted: false };
+  }
+
+  function refuse(message: string | null | undefined): Outcome {
+    const { OrderStore } = getStores();
+    self.error = true;
+    if (message) OrderStore.handlePaymentError({ message });
+    else OrderStore.setStatus(ORDER_STATUS.FATAL_ERROR);
+    return { submitted: false };
+  }
+
+  function takeInFailure(error: unknown): void {
+    const { OrderStore } = getStores();
+    const { message = "", extensions } = getFirstFailure(error) ?? {};
+    self.error = true;
+    if (extensions?.code === "INSUFFICIENT_LOYALTY_POINTS") {
+      self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
+      OrderStore.handlePaymentError({ message: String(extensions.template ?? message) });
+    } else {
+      const mayBePlaced = Object.values<string>(CONNECTION_ERRORS).includes(message);
+      OrderStore.setStatus(mayBePlaced ? ORDER_STATUS.NETWORK_ERROR : ORDER_STATUS.FATAL_ERROR);
+    }
+    getEnv<StoreEnvironment>(self).logger.error("CartStore createOrder failed", { error });
+  }
+
+  function showConfirmation({ details, input, isGroupInvitee }: AgreedOrder, answer: OrderAnswer): void {
+    // It lists what is in the cart.
+    if (self.cartId === input.cartId) applySnapshot(self.subCarts, details.subCarts);
+    const { orderId, orderReference } = isGroupInvitee ? {} : answer;
+    getStores().OrderConfirmationState.update({ ...answer, ...details, orderId, orderReference });
+  }
+
+  function reportPurchase({ input, isGroupHost, isGroupInvitee }: AgreedOrder): void {
+    const { analytics } = getEnv<StoreEnvironment>(self);
+    const { GroupOrderStore, RecommendationEngineStore } = getStores();
+    const { cartId, groupOrderDetails, orderItems, orderType, restaurantId } = input;
+    const groupId = groupOrderDetails?.id;
+    const dollars = dollarsFromCentsFormatter(input.orderTotal);
+    if (isGroupInvitee) {
+      analytics.track(ANALYTICS_EVENTS.GROUP_ORDER_INVITEE_SUBMITTED, {
+        cartId,
+        groupId,
+        value: dollars,
+        itemCount: orderItems.length,
+      });
+    }
+    if (isGroupHost) {
+      analytics.track(ANALYTICS_EVENTS.GROUP_ORDER_COMPLETED, {
+        cartId,
+        groupId,
+        groupMemberCount: self.subCartsAsArray.length,
+        restaurantId,
+        value: dollars,
+        ...timeToPurchase(GroupOrderStore.requestTime),
+      });
+    }
+    if (RecommendationEngineStore.addedRecommendationsToCart) {
+      RecommendationEngineStore.setProp("addedRecommendationsToCart", false);
+      analytics.track(ANALYTICS_EVENTS.RECOMMENDED_CART_PURCHASED, {
+        cartId,
+        orderType,
+        total: dollars,
+        ...timeToPurchase(RecommendationEngineStore.requestTime),
+      });
+    }
+    if (input.selectedGiftPlu) {
+      analytics.track(ANALYTICS_EVENTS.SURPRISE_TRANSACTION_QUALIFYING, {
+        campaignId: input.surpriseAndDelightCampaignId,
+        criteriaType: self.surpriseAndDelightCriteriaType,
+        giftPluOrFreeDelivery: input.selectedGiftPlu,
+        orderType,
+      });
+    }
+  }
+
+  /** For what comes after the order was placed: a failure there mustn't look as if it weren't. */
+  function safely(step: () => void): void {
+    try {
+      step();
+    } catch (error) {
+      getEnv<StoreEnvironment>(self).logger.error("Failed after the order was placed", { error });
+    }
+  }
+
+  const createOrder: (answer?: PaymentStepAnswer) => Promise<Outcome> = flow(function* (answer) {
+    const { MemberStore, OrderStore } = getStores();
+    const resumed = answer && resumeOrder(answer);
+    const isWanted = answer ? resumed : self.orderItems.length > 0;
+    if (isSending || self.submitted || !isWanted) return { submitted: false };
+
+    const { cartId } = self;
+    isSending = true;
+    openStep = undefined;
+    if (OrderStore.status !== ORDER_STATUS.PAYMENT_CHALLENGED) OrderStore.setStatus(ORDER_STATUS.PROCESSING);
+    self.abandonValidation();
+    self.error = false;
+    self.loading = true;
+    try {
+      const order = resumed ?? (yield* toGenerator(takeOrder()));
+      if (!order) return refuse(ORDER_CHANGED);
+      const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
+      // It signs out a member whose session has run out, and with that clears the cart.
+      if (self.cartId !== cartId) return { submitted: false };
+      const variables = { input: order.input };
+      const { data } = yield* toGenerator(
+        withinTimeLimit(client.mutate({ mutation: CREATE_ORDER, variables })),
+      );
+      const { action, message, success } = data.createOrder;
+      if (action) return startPaymentStep(action, order);
+      if (!success) return refuse(message);
+      safely(() => showConfirmation(order, data.createOrder));
+      safely(() => reportPurchase(order));
+      OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
+      self.submitted = true;
+    } catch (error) {
+      takeInFailure(error);
+    } finally {
+      self.loading = false;
+      isSending = false;
+      if (self.cartId !== cartId) {
+        // The cart was cleared meanwhile: the next order has nothing to do with this one.
+        OrderStore.setStatus(ORDER_STATUS.NEW);
+        self.submitted = false;
+      }
+    }
+    // The order changes the member's points.
+    if (MemberStore.isSignedIn && !self.isGuestCheckoutFlow) MemberStore.loadProfile();
+    return { submitted: !self.error };
+  });
+
+  return {
+    /**
+     * Never fails. A second call while one runs, an answer that no payment step waits for, and a cart that is
+     * already ordered are ignored.
+     */
+    createOrder,
+  };
+};
+
+function timeToPurchase(start: Date | undefined) {
+  return (
+    start && {
+      timeToPurchaseTotalInMinutes: getElapsedTimeInMinutes(start.getTime()),
+      timeToPurchaseTotalInSeconds: getElapsedTimeInSeconds(start.getTime()),
+    }
+  );
+}
+
+/** Fails as a broken connection does when no answer comes in time. What comes later is ignored. */
+async function withinTimeLimit<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeLimit = new Promise<never>((_resolve, reject) => {
+    const message = CONNECTION_ERRORS.NETWORK_ERROR;
+    timer = setTimeout(() => reject(new ApiError({ errors: [{ message }], message })), ANSWER_LIMIT_MS);
+  });
+  try {
+    return await Promise.race([answer, timeLimit]);
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,125 @@
+import { applySnapshot, getEnv, getParentOfType, getRoot, type SnapshotIn } from "mobx-state-tree";
+import { ANALYTICS_EVENTS } from "@/constants";
+import type { StoreEnvironment } from "../environment";
+import { formatOrderItemForProduct } from "../order/formatOrderItemForProduct";
+import { OrderItem } from "../order/OrderItem";
+import type { OrderItemSnapshot } from "../order/OrderItemFields";
+import type { OrderOption } from "../order/OrderOption";
+import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCart } from "../order/SubCart";
+import type { RootStore } from "../RootStore";
+import type { CartFields } from "./CartFields";
+import type { contents } from "./contents";
+import type { purchaseFunnel } from "./purchaseFunnel";
+
+type Self = CartFields & ReturnType<typeof contents> & ReturnType<typeof purchaseFunnel>["actions"];
+
+type Identified = Pick<OrderItem, "id">;
+
+/** How lines come into the cart, change and leave it. One that the cart doesn't hold is ignored. */
+export const lines = (self: Self) => {
+  const findHeld = ({ id }: Identified) => self.orderItems.find((orderItem) => orderItem.id === id);
+
+  /** The names of the product and the picks that can't be ordered. */
+  function findUnavailable({ choices = {}, product }: OrderItemSnapshot): string[] {
+    const { MenuStore } = getRoot<RootStore>(self);
+    const ordered = typeof product === "string" ? MenuStore.getLoadedProduct(product) : product;
+    const picks = Object.values(choices).flatMap((picksOfChoice) => picksOfChoice ?? []);
+    const options = picks
+      .filter(({ quantity }) => quantity !== 0)
+      .map(({ option }) =>
+        typeof option === "string"
+          ? (ordered?.getOptionById(option) ?? MenuStore.getLoadedOption(option))
+          : option,
+      );
+    return [ordered, ...options]
+      .filter((part) => !part?.isAvailable)
+      .map((part) => part?.name ?? "Unknown Product");
+  }
+
+  function refuse(orderItem: OrderItemSnapshot, unavailable: readonly string[]): void {
+    const intro =
+      "Some items haven't been to added to your cart because they are sold out from your selected restaurant:";
+    getRoot<RootStore>(self).AlertsStore.add({
+      title: "Sold Out",
+      dismissText: "Return to menu",
+      body: [intro, "", ...unavailable].join("\r\n"),
+    });
+    const { choices, notes, product, quantity } = orderItem;
+    const productId = typeof product === "string" ? product : product?.id;
+    getEnv<StoreEnvironment>(self).logger.info("addOrderItem called for an unavailable product or choice", {
+      body: JSON.stringify({ product: productId, quantity, choices, notes }),
+    });
+  }
+
+  function report(change: "ADDED" | "REMOVED", orderItem: OrderItem): void {
+    const { analytics } = getEnv<StoreEnvironment>(self);
+    const { GroupOrderStore, OrderingContextStore, RecommendationEngineStore } = getRoot<RootStore>(self);
+    const product = formatOrderItemForProduct(orderItem, {
+      group: GroupOrderStore.group,
+      orderType: OrderingContextStore.orderType,
+      subCart: getParentOfType(orderItem, SubCart),
+    });
+    analytics.track(ANALYTICS_EVENTS[`PRODUCT_${change}`], product);
+    if (!RecommendationEngineStore.addedRecommendationsToCart) return;
+    analytics.track(ANALYTICS_EVENTS[`RECOMMENDED_CART_ADJUSTED_${change}`], {
+      product,
+      cartId: self.cartId,
+    });
+  }
+
+  /** Equal lines stay apart. What is sold out is refused with an alert. */
+  function addOrderItem(orderItem: OrderItemSnapshot): void {
+    const unavailable = findUnavailable(orderItem);
+    if (unavailable.length > 0) {
+      refuse(orderItem, unavailable);
+      return;
+    }
+    // An id given along is that of a line being customised, which may be added again.
+    const added = OrderItem.create({ ...orderItem, id: undefined });
+    const ownSubCart = self.subCarts.get(DEFAULT_SUB_CART_ID) ?? self.subCarts.put(DEFAULT_SUB_CART);
+    ownSubCart.orderItems.push(added);
+    report("ADDED", added);
+    self.setFunnelTimestamp("add_to_cart");
+  }
+
+  return {
+    addOrderItem,
+    addOrderItems(orderItems: readonly OrderItemSnapshot[]): void {
+      orderItems.forEach(addOrderItem);
+    },
+
+    removeOrderItem(orderItem: Identified): void {
+      const held = findHeld(orderItem);
+      if (!held) return;
+      report("REMOVED", held);
+      getParentOfType(held, SubCart).orderItems.remove(held);
+      const { RecommendationEngineStore } = getRoot<RootStore>(self);
+      if (self.orderItems.length === 0 && RecommendationEngineStore.addedRecommendationsToCart) {
+        RecommendationEngineStore.setProp("addedRecommendationsToCart", false);
+      }
+    },
+
+    incrementOrderItem(orderItem: Identified): void {
+      const held = findHeld(orderItem);
+      if (held) held.quantity += 1;
+    },
+    /** The last one goes with `removeOrderItem`. */
+    decrementOrderItem(orderItem: Identified): void {
+      const held = findHeld(orderItem);
+      if (held && held.quantity > 1) held.quantity -= 1;
+    },
+
+    /** Saves a line that the guest has edited. It keeps its id and its place. */
+    spliceOrderItemById(id: string, edited: OrderItemSnapshot): void {
+      const held = findHeld({ id });
+      if (held) applySnapshot(held, { ...edited, id });
+    },
+    updateChoice(
+      orderItem: Identified,
+      choiceName: string,
+      picks: readonly (OrderOption | SnapshotIn<typeof OrderOption>)[],
+    ): void {
+      findHeld(orderItem)?.choices.set(choiceName, [...picks]);
+    },
+  };
+};

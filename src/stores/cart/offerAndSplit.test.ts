@@ -1,0 +1,142 @@
+import { getSnapshot } from "mobx-state-tree";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import type { PaymentType } from "../../constants";
+import { watchLog } from "../../services/logger";
+
+const paysInPart = { "partial-point-redemption-enabled": true };
+const paypal = { type: "paypal", token: "paypal" };
+
+/** Burgers at $12.95 each, and a gift card with $50. */
+async function openWithGiftCard(quantity: number, options: Parameters<typeof openTestOrder>[0] = {}) {
+  const order = await openTestOrder({ member: "mia@example.com", ...options });
+  const { CartStore } = order.stores;
+  const line = order.addLine("1000401", { quantity });
+  await CartStore.payment.setGiftCard("ARD1000001", "1111");
+  return { ...order, CartStore, line };
+}
+
+test("an offer applies until it is taken off, the cart is new, or it can't be used any more", async () => {
+  const { stores } = await openTestOrder({ member: "mia@example.com" });
+  const { CartStore, OfferStore, OrderingContextStore } = stores;
+  await OfferStore.loadOffers();
+  const [offer] = OfferStore.allOffers;
+  const applyAnd = (end: () => void) => {
+    CartStore.updateOffer(offer!);
+    expect(CartStore.offer).toBe(offer);
+    end();
+    return CartStore.offerId;
+  };
+  expect(applyAnd(CartStore.removeOffer)).toBeNull();
+  expect(applyAnd(CartStore.clear)).toBeNull();
+  expect(applyAnd(() => OrderingContextStore.setOrderType("CATERING"))).toBeNull();
+});
+
+const covered = 1;
+const notCovered = 5;
+
+test.each<{ quantity: number; inPart: boolean; chosen: PaymentType[]; split: PaymentType[] }>([
+  {
+    quantity: notCovered,
+    inPart: false,
+    chosen: ["CREDIT_CARD", "GIFT_CARD"],
+    split: ["CREDIT_CARD", "GIFT_CARD"],
+  },
+  {
+    quantity: notCovered,
+    inPart: false,
+    chosen: ["GIFT_CARD", "CREDIT_CARD"],
+    split: ["CREDIT_CARD", "GIFT_CARD"],
+  },
+  { quantity: covered, inPart: false, chosen: ["CREDIT_CARD", "GIFT_CARD"], split: ["GIFT_CARD"] },
+  { quantity: covered, inPart: false, chosen: ["GIFT_CARD", "CREDIT_CARD"], split: ["CREDIT_CARD"] },
+  {
+    quantity: notCovered,
+    inPart: false,
+    chosen: ["CREDIT_CARD", "GIFT_CARD", "LOYALTY"],
+    split: ["LOYALTY"],
+  },
+  { quantity: notCovered, inPart: false, chosen: ["LOYALTY", "GIFT_CARD"], split: ["GIFT_CARD"] },
+  { quantity: notCovered, inPart: true, chosen: ["LOYALTY", "GIFT_CARD"], split: ["LOYALTY", "GIFT_CARD"] },
+  {
+    quantity: notCovered,
+    inPart: true,
+    chosen: ["LOYALTY", "GIFT_CARD", "CREDIT_CARD"],
+    split: ["LOYALTY", "CREDIT_CARD"],
+  },
+])("$quantity burgers, points in part $inPart: $chosen pay as $split", async (row) => {
+  const flags = { "partial-point-redemption-enabled": row.inPart };
+  const { CartStore } = await openWithGiftCard(row.quantity, { flags });
+  for (const type of row.chosen) CartStore.setSplitPaymentType(type);
+  expect([...CartStore.paymentTypes]).toEqual(row.split);
+});
+
+test("a stored card is only chosen while cards pay", async () => {
+  const { CartStore } = await openWithGiftCard(notCovered);
+  CartStore.setSplitPaymentType("CREDIT_CARD");
+  CartStore.payment.setUseNewCreditCard(true);
+  CartStore.setSplitPaymentType("GIFT_CARD");
+  expect(CartStore.payment.useNewCreditCard).toBe(true);
+  CartStore.setSplitPaymentType("LOYALTY");
+  expect(CartStore.payment.useNewCreditCard).toBe(false);
+});
+
+test("PayPal stays ready to pay for as long as it is in the split", async () => {
+  const { CartStore, line } = await openWithGiftCard(notCovered);
+  const getMethod = () => CartStore.payment.alternativePaymentMethod;
+  CartStore.setSplitPaymentType("PAYPAL");
+  CartStore.setSplitPaymentType("GIFT_CARD");
+  expect(getMethod()).toMatchObject(paypal);
+  CartStore.incrementOrderItem(line);
+  expect(getMethod()).toMatchObject(paypal);
+  CartStore.removeSplitPaymentType("GIFT_CARD");
+  expect(getMethod()).toMatchObject(paypal);
+  CartStore.removeSplitPaymentType("PAYPAL");
+  expect(getMethod()).toBeUndefined();
+
+  CartStore.setSplitPaymentType("PAYPAL");
+  CartStore.setSplitPaymentType("CREDIT_CARD");
+  expect(getMethod()).toBeUndefined();
+});
+
+test("the split follows whether the gift card still covers the order", async () => {
+  const { CartStore, line } = await openWithGiftCard(3);
+  const payments: unknown[] = [];
+  const stopWatching = watchLog(({ message, data }) => {
+    if (message === "Analytics: Payment Info Entered") payments.push(data);
+  });
+  CartStore.setSplitPaymentType("GIFT_CARD");
+  CartStore.incrementOrderItem(line);
+  CartStore.setSplitPaymentType("CREDIT_CARD");
+  expect([...CartStore.paymentTypes]).toEqual(["CREDIT_CARD", "GIFT_CARD"]);
+  CartStore.decrementOrderItem(line);
+  stopWatching();
+
+  expect([...CartStore.paymentTypes]).toEqual(["GIFT_CARD"]);
+  expect(payments).toMatchObject([
+    { total: 38.85, paymentType: "Gift Card" },
+    { total: 51.8, paymentType: "Gift Card" },
+    { total: 51.8, paymentType: "Credit Card,Gift Card" },
+    { total: 38.85, paymentType: "Gift Card", products: [{ name: "Classic Burger", quantity: 3 }] },
+  ]);
+});
+
+test.each([
+  { points: 10, flags: paysInPart, spent: 10, split: ["LOYALTY", "CREDIT_CARD"] },
+  { points: 1000, flags: paysInPart, spent: 42.5, split: ["LOYALTY", "CREDIT_CARD"] },
+  { points: 0, flags: paysInPart, spent: 0, split: ["CREDIT_CARD"] },
+  { points: -5, flags: paysInPart, spent: 0, split: ["CREDIT_CARD"] },
+  { points: 10, flags: { "partial-point-redemption-enabled": false }, spent: 0, split: ["CREDIT_CARD"] },
+])("a member with 42.5 points spends $spent of $points", async ({ points, flags, spent, split }) => {
+  const { CartStore } = (await openTestOrder({ flags, member: "mia@example.com" })).stores;
+  CartStore.setSplitPaymentType("CREDIT_CARD");
+  CartStore.setLoyaltyPointsToRedeem(5);
+  CartStore.setLoyaltyPointsToRedeem(points);
+  const { loyaltyPointsToRedeem, paymentTypes } = getSnapshot(CartStore);
+  expect({ loyaltyPointsToRedeem, paymentTypes }).toEqual({
+    loyaltyPointsToRedeem: spent,
+    paymentTypes: split,
+  });
+
+  CartStore.removeSplitPaymentType("LOYALTY");
+  expect(CartStore.loyaltyPointsToRedeem).toBe(0);
+});

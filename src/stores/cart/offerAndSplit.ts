@@ -1,0 +1,92 @@
+import { getEnv, getRoot } from "mobx-state-tree";
+import { ANALYTICS_EVENTS, PAYMENT_METHODS, PAYMENT_TYPES, type PaymentType } from "@/constants";
+import type { StoreEnvironment } from "../environment";
+import { centsFromDollars } from "../menu/formatters";
+import type { Offer } from "../offers/Offer";
+import { formatSubCartsForProducts } from "../order/formatOrderItemForProduct";
+import type { RootStore } from "../RootStore";
+import { titleCase } from "../restaurants/titleCase";
+import type { CartFields } from "./CartFields";
+import type { totals } from "./totals";
+
+const { CREDIT_CARD, GIFT_CARD, LOYALTY, PAYPAL } = PAYMENT_TYPES;
+
+const PAYPAL_METHOD = { type: PAYMENT_METHODS.PAYPAL, token: PAYMENT_METHODS.PAYPAL };
+
+/** With what the order is discounted, and between which kinds of payment its total is split. */
+export const offerAndSplit = (self: CartFields & ReturnType<typeof totals>) => {
+  const redeemsInPart = () =>
+    getRoot<RootStore>(self).FeatureFlagStore.isActive("partial-point-redemption-enabled");
+
+  /** Points go with one other kind, a gift card that doesn't cover the order too. Other kinds replace each other. */
+  function splitWith(chosen: PaymentType): PaymentType[] {
+    const { payment, paymentTypes, totalPrices } = self;
+    if (chosen === LOYALTY) return [LOYALTY];
+    if (paymentTypes.includes(LOYALTY) && redeemsInPart()) return [LOYALTY, chosen];
+    const giftCardCovers =
+      !!payment.giftCard && centsFromDollars(payment.giftCard.balance) >= totalPrices.cents;
+    if (giftCardCovers) return [chosen];
+    if (chosen === GIFT_CARD) {
+      return [...paymentTypes.filter((type) => type !== GIFT_CARD && type !== LOYALTY), GIFT_CARD];
+    }
+    return paymentTypes.includes(GIFT_CARD) ? [chosen, GIFT_CARD] : [chosen];
+  }
+
+  function reportPayment(): void {
+    const { GroupOrderStore, OrderingContextStore } = getRoot<RootStore>(self);
+    getEnv<StoreEnvironment>(self).analytics.track(ANALYTICS_EVENTS.PAYMENT_INFO_ENTERED, {
+      total: self.totalPrices.dollarValue,
+      products: formatSubCartsForProducts(self.subCarts, {
+        group: GroupOrderStore.group,
+        orderType: OrderingContextStore.orderType,
+      }),
+      paymentType: self.paymentTypes.map(titleCase).join(","),
+      coupon: self.offer?.description,
+    });
+  }
+
+  function setSplitPaymentType(chosen: PaymentType): void {
+    const { payment } = self;
+    self.paymentTypes.replace(splitWith(chosen));
+    if (chosen === LOYALTY) self.loyaltyPointsToRedeem = 0;
+    if (!self.paymentTypes.includes(CREDIT_CARD)) {
+      payment.setPaymentMethod(undefined);
+      payment.setUseNewCreditCard(false);
+    }
+    // A wallet's token is only good for the payment that it was made for. PayPal's never changes.
+    payment.setAlternativePaymentMethod(self.paymentTypes.includes(PAYPAL) ? PAYPAL_METHOD : undefined);
+    reportPayment();
+  }
+
+  function removeSplitPaymentType(type: PaymentType): void {
+    self.paymentTypes.remove(type);
+    if (type === LOYALTY) self.loyaltyPointsToRedeem = 0;
+    if (type === PAYPAL) self.payment.setAlternativePaymentMethod(undefined);
+  }
+
+  return {
+    updateOffer(offer: Offer): void {
+      self.offer = offer;
+    },
+    removeOffer(): void {
+      self.offer = null;
+    },
+
+    /** Pays with this kind too, or instead. */
+    setSplitPaymentType,
+    removeSplitPaymentType,
+
+    /** As many as the member has, at most. */
+    setLoyaltyPointsToRedeem(points: number): void {
+      if (!redeemsInPart()) return;
+      const balance = getRoot<RootStore>(self).MemberStore.profile?.balances.points ?? 0;
+      const redeemed = Math.max(0, Math.min(points, balance));
+      if (redeemed === 0) {
+        removeSplitPaymentType(LOYALTY);
+        return;
+      }
+      if (!self.paymentTypes.includes(LOYALTY)) self.paymentTypes.unshift(LOYALTY);
+      self.loyaltyPointsToRedeem = redeemed;
+    },
+  };
+};

@@ -1,0 +1,261 @@
+import { setTimeout as wait } from "node:timers/promises";
+import { when } from "mobx";
+import type { Answer } from "../../../backend/steering";
+import { openTestCheckout } from "../../../testing/openTestCheckout";
+import { analytics } from "../../services/analytics";
+import { Hub } from "../../services/auth";
+
+const meal = "1000251";
+const asksOnce = "4333 3333 3333 3339";
+const asksTwice = "4444 4444 4444 4448";
+
+/** Mia's, from other days. */
+const pastOrders = 4;
+
+test("a customised meal, paid with points and a card that asks twice", async () => {
+  const track = jest.spyOn(analytics, "track");
+  const { answerStep, CartStore, mia, OrderStore, server, stores, submit } = await openTestCheckout({
+    card: asksTwice,
+  });
+  CartStore.setLoyaltyPointsToRedeem(5);
+  expect(CartStore).toMatchObject({ error: false, allowCreateOrder: true });
+
+  expect(await submit()).toMatchObject({ submitted: false, action: { type: "threeDS2", amount: 14_65 } });
+  await answerStep("Approve");
+  expect(OrderStore.status).toBe("PAYMENT_ACTION_REQUIRED");
+  expect(mia.orders).toHaveLength(pastOrders);
+  await answerStep("Approve");
+
+  expect(OrderStore.status).toBe("SUBMITTED");
+  expect(mia.orders).toHaveLength(pastOrders + 1);
+  expect(mia.orders[0]).toMatchObject({
+    orderTotal: 19.65,
+    orderTotalSplitArray: [
+      { paymentType: "LOYALTY", orderTotal: 5_00 },
+      { paymentType: "CREDIT_CARD", orderTotal: 14_65 },
+    ],
+    orderItems: [
+      { productId: meal, choices: [{ name: "Regular Chips" }, { name: "Hot" }, { name: "Cola 600ml" }] },
+    ],
+  });
+  expect(mia.balances.points).toBe(37.5);
+  expect(stores.MemberStore.profile?.balances.points).toBe(37.5);
+
+  const { cartId } = CartStore;
+  stores.OrderConfirmationState.firePurchaseEvent();
+  CartStore.clear();
+  const purchase = {
+    cartId,
+    total: 19.65,
+    paymentType: "Loyalty,Credit Card",
+    products: [{ product_id: meal }],
+  };
+  expect(track.mock.calls.filter(([event]) => event === "Order Completed")).toMatchObject([
+    ["Order Completed", purchase],
+  ]);
+  expect(server.received("CreateOrder")).toMatchObject(Array(3).fill({ input: { cartId } }));
+  expect(CartStore).toMatchObject({ itemCount: 0, paymentTypes: [], submitted: false });
+});
+
+describe("however often it is sent, an order is placed once", () => {
+  test("after a double tap and a payment answer that comes three times", async () => {
+    const { addLine, answerStep, CartStore, mia, OrderStore, paymentStandIn, server, submit } =
+      await openTestCheckout({ card: asksOnce });
+    const [outcome, ignored] = await Promise.all([submit(), submit()]);
+    expect(ignored).toEqual({ submitted: false });
+
+    paymentStandIn.nextAnswer = "twice";
+    await answerStep("Approve");
+    expect(OrderStore.status).toBe("SUBMITTED");
+    expect(CartStore.submitted).toBe(true);
+
+    const { paymentData } = outcome.action as { paymentData: string };
+    const late = { paymentDetails: { answer: "approved" }, paymentData };
+    expect(await submit(late)).toEqual({ submitted: false });
+    CartStore.clear();
+    OrderStore.setStatus("NEW");
+    addLine(meal);
+    expect(await submit(late)).toEqual({ submitted: false });
+    expect(OrderStore.status).toBe("NEW");
+    expect(server.received("CreateOrder")).toHaveLength(2);
+    expect(mia.orders).toHaveLength(pastOrders + 1);
+  });
+
+  test("after half a minute without an answer", async () => {
+    const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
+    CartStore.setLoyaltyPointsToRedeem(5);
+    server.answerNext("CreateOrder", { delay: 100 });
+    jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+    const outcome = submit();
+    while (server.received("CreateOrder").length === 0) await new Promise(setImmediate);
+    jest.advanceTimersByTime(29_999);
+    expect(OrderStore.status).toBe("PROCESSING");
+    jest.advanceTimersByTime(1);
+    expect(await outcome).toEqual({ submitted: false });
+    await wait(200);
+    expect(OrderStore.status).toBe("NETWORK_ERROR");
+    await when(() => !CartStore.loading);
+    expect(CartStore).toMatchObject({ submitted: false, itemCount: 1 });
+
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders).toHaveLength(pastOrders + 1);
+    expect(mia.balances.points).toBe(37.5);
+  });
+
+  test("after a payment that the guest went back from is approved all the same", async () => {
+    const { answerStep, CartStore, mia, OrderStore, submit } = await openTestCheckout();
+    CartStore.setSplitPaymentType("PAYPAL");
+    await submit();
+    expect(OrderStore.status).toBe("PAYMENT_CHALLENGED");
+    OrderStore.handlePaymentChallengeCancellation();
+    await answerStep("Approve");
+    expect(OrderStore.status).toBe("NEW");
+    expect(mia.orders).toHaveLength(pastOrders);
+  });
+});
+
+describe("an order that isn't placed stays in the cart, to be placed with the next try", () => {
+  const answering = (createOrder: object): Answer => ({ data: { createOrder } });
+
+  test.each<{ because: string; answer: Answer; status: string; errorMessage?: string }>([
+    {
+      because: "a gateway gives up",
+      answer: { status: 504, body: "<html>Gateway Time-out</html>" },
+      status: "NETWORK_ERROR",
+    },
+    { because: "the connection breaks", answer: { unreachable: true }, status: "NETWORK_ERROR" },
+    {
+      because: "the server breaks down",
+      answer: { errors: [{ message: "Out of order" }] },
+      status: "FATAL_ERROR",
+    },
+    {
+      because: "it is refused",
+      answer: answering({ success: false, message: "Your card was declined." }),
+      status: "PAYMENT_ERROR",
+      errorMessage: "Your card was declined.",
+    },
+    { because: "it is refused without a word", answer: answering({ success: false }), status: "FATAL_ERROR" },
+    {
+      because: "the server takes the guest for a robot",
+      answer: answering({ success: false, action: { type: "recaptchaChallenge" } }),
+      status: "RECAPTCHA_V3_FAILED",
+    },
+  ])("when $because", async ({ answer, status, errorMessage }) => {
+    const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
+    const { cartId } = CartStore;
+    server.answerNext("CreateOrder", answer);
+    expect(await submit()).toEqual({ submitted: false });
+    expect(OrderStore.status).toBe(status);
+    expect(CartStore).toMatchObject({ cartId, itemCount: 1, loading: false, submitted: false });
+    expect(CartStore.payment.errorMessage).toBe(errorMessage);
+    expect(mia.orders).toHaveLength(pastOrders);
+
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders).toHaveLength(pastOrders + 1);
+  });
+
+  test("when the member's points are gone", async () => {
+    const { CartStore, mia, OrderStore, stores, submit } = await openTestCheckout();
+    CartStore.setLoyaltyPointsToRedeem(5);
+    mia.balances.points = 1;
+    await submit();
+    expect(OrderStore.status).toBe("PAYMENT_ERROR");
+    expect(CartStore.payment.errorMessage).toMatch("You don't have enough points for this order.");
+    expect(CartStore).toMatchObject({ loyaltyPointsToRedeem: 0, paymentTypes: ["CREDIT_CARD"] });
+    expect(stores.MemberStore.profile?.balances.points).toBe(1);
+
+    expect(await submit()).toEqual({ submitted: true });
+  });
+
+  test("when it is sold out meanwhile", async () => {
+    const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
+    server.world.restaurants[0]?.soldOut.push(meal);
+    await submit();
+    expect(OrderStore.status).toBe("PAYMENT_ERROR");
+    expect(CartStore.payment.errorMessage).toBe("1/4 Chicken Meal is sold out.");
+    expect(mia.orders).toHaveLength(pastOrders);
+  });
+
+  test("when the restaurant changes with the last tap", async () => {
+    const { CartStore, mia, OrderStore, server, stores, submit } = await openTestCheckout();
+    stores.OrderingContextStore.updateSettings({ restaurantId: "112" });
+    await submit();
+    expect(OrderStore.status).toBe("PAYMENT_ERROR");
+    expect(CartStore.payment.errorMessage).toMatch("The menu has changed");
+    expect(server.received("CreateOrder")).toEqual([]);
+    expect(CartStore.orderItems[0]?.product?.id).toBe(`PICK_UP-112-${meal}`);
+
+    OrderStore.dismissPaymentError();
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders[0]).toMatchObject({ restaurantId: "112", orderItems: [{ productId: meal }] });
+  });
+});
+
+test("what the guest approved at their bank is what they get, though the menu changed meanwhile", async () => {
+  const { answerStep, CartStore, mia, server, stores, submit } = await openTestCheckout({ card: asksOnce });
+  await submit();
+  const { soldOut } = server.world.restaurants[0]!;
+  soldOut.push(meal);
+  await stores.MenuStore.refreshMenu();
+  expect(CartStore.itemCount).toBe(0);
+  soldOut.pop();
+
+  await answerStep("Approve");
+  expect(mia.orders[0]).toMatchObject({ orderTotal: 19.65, orderItems: [{ productId: meal }] });
+  expect(CartStore.orderItems).toMatchObject([{ product: { plu: meal } }]);
+});
+
+test("a check of the order makes way for the payment's answer", async () => {
+  const { answerStep, CartStore, OrderStore, server, submit } = await openTestCheckout({ card: asksOnce });
+  await submit();
+  server.answerNext("ValidateOrder", { delay: 50, errors: [{ message: "Too late" }] });
+  server.answerNext("CreateOrder", { delay: 200 });
+  CartStore.validateOrder();
+  const answered = answerStep("Approve");
+  await wait(150);
+  expect(CartStore).toMatchObject({ loading: true, error: false });
+  await answered;
+  expect(OrderStore.status).toBe("SUBMITTED");
+});
+
+test("a member whose session has run out pays for nothing", async () => {
+  const { CartStore, OrderStore, server, stores, submit } = await openTestCheckout();
+  const stopListening = Hub.listen("auth", ({ payload }) => {
+    if (payload.event === "signOut") stores.clearSessionData();
+  });
+  jest.setSystemTime(Date.now() + 24 * 60 * 60_000);
+  const refusal = { __type: "NotAuthorizedException", message: "Refresh Token has expired" };
+  server.answerNext("GetTokensFromRefreshToken", { status: 400, body: JSON.stringify(refusal) });
+  expect(await submit()).toEqual({ submitted: false });
+  stopListening();
+
+  expect(server.received("CreateOrder")).toEqual([]);
+  expect(CartStore).toMatchObject({ itemCount: 0, loading: false });
+  expect(OrderStore.status).toBe("NEW");
+});
+
+test.each<{ fate: string; answer: Answer; submitted: boolean }>([
+  { fate: "placed", answer: {}, submitted: true },
+  { fate: "lost", answer: { unreachable: true }, submitted: false },
+])("signing out before an order is $fate leaves nothing of it for the next one", async (order) => {
+  const { answer, submitted } = order;
+  const { CartStore, mia, OrderStore, server, stores } = await openTestCheckout();
+  server.answerNext("CreateOrder", { delay: 50, ...answer });
+  const outcome = CartStore.createOrder();
+  while (server.received("CreateOrder").length === 0) await new Promise(setImmediate);
+  stores.clearSessionData();
+  expect(await outcome).toEqual({ submitted });
+  expect(OrderStore.status).toBe("NEW");
+  expect(CartStore).toMatchObject({ itemCount: 0, loading: false, submitted: false });
+  // Whoever still looks at the checkout is told of a placed order all the same.
+  expect(stores.OrderConfirmationState.orderId).toBe(submitted ? mia.orders[0]?.id : null);
+});
+
+test("an accepted order counts as placed, whatever goes wrong on the device afterwards", async () => {
+  const { OrderStore, server, submit } = await openTestCheckout();
+  const createOrder = { success: true, orderId: "order-1", deliveryFee: "free" };
+  server.answerNext("CreateOrder", { data: { createOrder } });
+  expect(await submit()).toEqual({ submitted: true });
+  expect(OrderStore.status).toBe("SUBMITTED");
+});

@@ -1,0 +1,39 @@
+import { getRoot } from "mobx-state-tree";
+import { ORDER_TYPES, type OrderType } from "@/constants";
+import type { RootStore } from "../RootStore";
+import type { CartFields } from "./CartFields";
+
+type Extras = Partial<Pick<CartFields, "addCutlery" | "addZestaSauce" | "addTomatoSauce">>;
+
+const TAKEN_AWAY: readonly (OrderType | undefined)[] = [
+  ORDER_TYPES.PICK_UP,
+  ORDER_TYPES.DELIVERY,
+  ORDER_TYPES.CATERING,
+];
+
+const USUAL_ESTIMATE_MINUTES = 15;
+
+/** What goes with the order beside its lines. */
+export const orderDetails = (self: CartFields) => ({
+  updateNotes(notes: string): void {
+    self.notes = notes;
+  },
+  /** Only for orders that are taken away. */
+  setAddCutleryAndSauces({
+    addCutlery = false,
+    addZestaSauce = false,
+    addTomatoSauce = false,
+  }: Extras): void {
+    const isTakenAway = TAKEN_AWAY.includes(getRoot<RootStore>(self).OrderingContextStore.orderType);
+    self.addCutlery = isTakenAway && addCutlery;
+    self.addZestaSauce = isTakenAway && addZestaSauce;
+    self.addTomatoSauce = isTakenAway && addTomatoSauce;
+  },
+  updateUpsellModalShown(): void {
+    self.upsellModalShown = true;
+  },
+  updateDefaultOrderEstimate(restaurantId: string): void {
+    const restaurant = getRoot<RootStore>(self).RestaurantStore.getRestaurantById(restaurantId);
+    self.defaultOrderEstimate = restaurant?.averageOrderTime ?? USUAL_ESTIMATE_MINUTES;
+  },
+});

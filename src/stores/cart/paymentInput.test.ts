@@ -1,0 +1,184 @@
+import type { PaymentType } from "@/constants";
+import { aCheckout, type CheckoutParts, storedVisa } from "../../../testing/builders/checkout";
+import { aProductRecord } from "../../../testing/builders/menu";
+
+/** Lunchtime at Carlton. */
+beforeAll(() => jest.useFakeTimers({ now: new Date("2026-03-05T01:00:00Z") }));
+afterAll(() => jest.useRealTimers());
+
+const PARTIAL_POINTS = { "partial-point-redemption-enabled": true };
+
+const newCard = {
+  id: "credit-card",
+  name: "Mia Wong",
+  encryptedCardNumber: "number",
+  encryptedExpiryMonth: "month",
+  encryptedExpiryYear: "year",
+  encryptedSecurityCode: "code",
+  riskData: { clientData: "risk" },
+};
+
+function aGiftCard(balance: number) {
+  return { balance, cardNumber: "ARD1000001", expiryDate: null, verificationCode: "1111" };
+}
+
+function aSurcharge(amount: number) {
+  const holiday = { type: "HOLIDAY_SURCHARGE", name: "Holiday", description: "", surcharge: 15 } as const;
+  return { ...holiday, amount, isPercentage: true };
+}
+
+describe("what is shown, split and sent adds up to the cent", () => {
+  const offers: CheckoutParts["offer"][] = [
+    undefined,
+    { discountType: "PERCENTAGE_OFF_ORDER", discountAmount: 15 },
+    { discountType: "PERCENTAGE_OFF_PRODUCT", discountAmount: 33.3 },
+    { discountType: "DOLLARS_OFF_ORDER", discountAmount: 4.35 },
+  ];
+  const deliveryFees = [undefined, 0, 499];
+  const surcharges = [0, 237];
+
+  const carts = offers.flatMap((offer) =>
+    deliveryFees.flatMap((deliveryFee) =>
+      surcharges.map((surcharge) => ({
+        offer,
+        deliveryFee,
+        fulfilment: deliveryFee === undefined ? undefined : ({ type: "DELIVERY" } as const),
+        surcharges: surcharge ? [aSurcharge(surcharge)] : [],
+      })),
+    ),
+  );
+
+  test.each<{ paymentTypes: PaymentType[]; points?: number; balance?: number }>([
+    { paymentTypes: ["CREDIT_CARD"] },
+    { paymentTypes: ["LOYALTY", "GOOGLE_PAY"], points: 12.345 },
+    { paymentTypes: ["LOYALTY", "CREDIT_CARD"], points: 99 },
+    { paymentTypes: ["CREDIT_CARD", "GIFT_CARD"], balance: 19.99 },
+    { paymentTypes: ["GIFT_CARD"], balance: 50.01 },
+    { paymentTypes: ["LOYALTY", "GIFT_CARD"], points: 0.29, balance: 50.01 },
+  ])(
+    "with $points points and $$balance on a gift card by $paymentTypes",
+    ({ paymentTypes, points, balance }) => {
+      for (const { surcharges, ...order } of carts) {
+        const { CartStore, OrderStore } = aCheckout({
+          ...order,
+          products: [aProductRecord({ prices: { cents: 2345, points: 0 } })],
+          flags: PARTIAL_POINTS,
+          cart: {
+            loyaltyPointsToRedeem: points,
+            payment: { giftCard: balance ? aGiftCard(balance) : undefined },
+            paymentTypes,
+            surcharges,
+          },
+        });
+        const { orderTotal, orderTotalSplitArray = [] } = CartStore.toCreateOrderInput() ?? {};
+        const amounts = orderTotalSplitArray.map((share) => share.orderTotal);
+        expect(amounts.every((cents) => Number.isInteger(cents) && cents >= 0)).toBe(true);
+        expect(amounts.reduce((sum, cents) => sum + cents, 0)).toBe(orderTotal);
+
+        const { discountPrices, splitAmountGiftCard, splitAmountLoyalty, subtotalPrices } = CartStore;
+        const surcharge = surcharges[0]?.amount ?? 0;
+        const fee = order.deliveryFee ?? 0;
+        expect(subtotalPrices.cents - discountPrices.cents + fee + surcharge).toBe(orderTotal);
+        const charged = Math.round(Number(OrderStore.orderSummaryForGooglePay.price) * 100);
+        expect(splitAmountLoyalty + splitAmountGiftCard + charged).toBe(orderTotal);
+      }
+    },
+  );
+});
+
+describe("the payment of an order", () => {
+  const encryptedFields = {
+    encryptedCardNumber: "number",
+    encryptedExpiryMonth: "month",
+    encryptedExpiryYear: "year",
+    encryptedSecurityCode: "code",
+    holderName: "Mia Wong",
+  };
+  const nothingEncrypted = {
+    encryptedCardNumber: undefined,
+    encryptedExpiryMonth: undefined,
+    encryptedExpiryYear: undefined,
+    encryptedSecurityCode: undefined,
+    holderName: undefined,
+  };
+
+  test.each([
+    {
+      chosen: "a new card",
+      payment: { creditCard: newCard, useNewCreditCard: true, storePaymentMethod: true },
+      sent: { ...encryptedFields, recurringDetailReference: null, storePaymentMethod: true },
+    },
+    {
+      chosen: "a stored card",
+      payment: { paymentMethod: storedVisa.id },
+      sent: { ...nothingEncrypted, recurringDetailReference: storedVisa.id, storePaymentMethod: false },
+    },
+    {
+      chosen: "a stored card after entering a new one",
+      payment: { creditCard: newCard, paymentMethod: storedVisa.id },
+      sent: { ...nothingEncrypted, recurringDetailReference: storedVisa.id, storePaymentMethod: false },
+    },
+    {
+      chosen: "a new card after a stored one",
+      payment: { creditCard: newCard, paymentMethod: storedVisa.id, useNewCreditCard: true },
+      sent: { ...encryptedFields, recurringDetailReference: null, storePaymentMethod: false },
+    },
+  ])("is one card: $chosen", ({ payment, sent }) => {
+    const { CartStore } = aCheckout({ cart: { payment, paymentTypes: ["CREDIT_CARD"] } });
+    expect(CartStore.toCreateOrderInput()?.payment).toEqual(sent);
+  });
+
+  test("by points and gift card has no card", () => {
+    const paymentTypes: PaymentType[] = ["LOYALTY", "GIFT_CARD"];
+    const { CartStore } = aCheckout({ cart: { payment: { giftCard: aGiftCard(20) }, paymentTypes } });
+    const giftCard = { cardNumber: "ARD1000001", verificationCode: "1111" };
+    expect(CartStore.toCreateOrderInput()).toMatchObject({ payment: null, giftCard });
+
+    CartStore.payment.removeGiftCard();
+    expect(() => CartStore.toCreateOrderInput()).toThrow();
+  });
+
+  test("by a wallet goes with its token, the device and the shopper", () => {
+    const alternativePaymentMethod = { type: "googlepay", token: "wallet-token" };
+    const { CartStore } = aCheckout({
+      cart: { payment: { alternativePaymentMethod }, paymentTypes: ["GOOGLE_PAY"] },
+    });
+    expect(CartStore.toCreateOrderInput()).toMatchObject({
+      alternativePaymentMethod,
+      brazeUserId: "braze-mia",
+      browserInfo: { javaEnabled: false },
+      channel: "Android",
+      giftCard: null,
+      payment: { recurringDetailReference: null },
+      shopperDetails: { gender: "UNKNOWN" },
+    });
+  });
+
+  test("goes on with what a payment step answered", () => {
+    const { CartStore } = aCheckout({ cart: { paymentTypes: ["CREDIT_CARD"] } });
+    const paymentDetails = { threeDSResult: "eyJ\\nabc", steps: [1] };
+    expect(CartStore.toCreateOrderInput({ paymentDetails, paymentData: "step-1" })).toMatchObject({
+      paymentData: "step-1",
+      paymentDetails: '{"threeDSResult":"eyJabc","steps":[1]}',
+    });
+  });
+
+  test("of a group guest is the host's", () => {
+    const { CartStore } = aCheckout({
+      cart: { paymentTypes: ["CREDIT_CARD"] },
+      groupRole: { inviteeName: "Ben" },
+    });
+    expect(CartStore.toCreateOrderInput()?.orderTotalSplitArray).toEqual([
+      { paymentType: "GROUP_HOST", orderTotal: 1290 },
+    ]);
+  });
+});
+
+test("there is no order to place without a line, or while another menu is on its way", () => {
+  expect(aCheckout({ orderItems: [] }).CartStore.toCreateOrderInput()).toBeUndefined();
+
+  const { CartStore, OrderingContextStore } = aCheckout();
+  expect(CartStore.toCreateOrderInput()).toBeDefined();
+  OrderingContextStore.updateSettings({ orderType: "DINE_IN", restaurantId: "112" });
+  expect(CartStore.toCreateOrderInput()).toBeUndefined();
+});

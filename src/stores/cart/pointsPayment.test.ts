@@ -1,0 +1,60 @@
+import { aCheckout, type CheckoutParts } from "../../../testing/builders/checkout";
+import { aProductRecord } from "../../../testing/builders/menu";
+
+const IN_PART = { "partial-point-redemption-enabled": true };
+const holidaySurcharge = {
+  type: "HOLIDAY_SURCHARGE",
+  name: "Holiday",
+  description: "",
+  isPercentage: true,
+  surcharge: 15,
+  amount: 194,
+} as const;
+
+test.each([
+  { total: 2545, flags: IN_PART, earned: 2.55 },
+  { total: 2545, flags: {}, earned: 25 },
+  { total: 2500, deliveryFee: 500, flags: IN_PART, earned: 2.5 },
+  { total: 2500, redeemed: 20, flags: IN_PART, earned: 0.5 },
+])(
+  "$total cents, $redeemed of them paid with points, earn $earned",
+  ({ total, redeemed, earned, ...order }) => {
+    const { CartStore } = aCheckout({
+      ...order,
+      fulfilment: { type: order.deliveryFee ? "DELIVERY" : "PICK_UP" },
+      products: [aProductRecord({ prices: { cents: total, points: 0 } })],
+      cart: { loyaltyPointsToRedeem: redeemed, paymentTypes: redeemed ? ["LOYALTY"] : [] },
+    });
+    expect(CartStore.pointsToEarn).toBe(earned);
+  },
+);
+
+test.each([
+  { redeemed: 0, isValid: false },
+  { redeemed: 20, isValid: true },
+  { redeemed: 20.01, isValid: false },
+  { redeemed: 20.01, flags: {}, isValid: true },
+])("spending $redeemed of 20 points is valid: $isValid", ({ redeemed, isValid, flags = IN_PART }) => {
+  const cart = { loyaltyPointsToRedeem: redeemed, paymentTypes: ["LOYALTY"] as const };
+  const { CartStore } = aCheckout({
+    points: 20,
+    flags,
+    cart: { ...cart, paymentTypes: [...cart.paymentTypes] },
+  });
+  expect(CartStore.loyaltyAmountIsValid).toBe(isValid);
+});
+
+const freeDelivery: CheckoutParts = { fulfilment: { type: "DELIVERY" }, deliveryFee: 0 };
+const holiday: CheckoutParts = { cart: { surcharges: [holidaySurcharge] } };
+test.each<{ order: CheckoutParts; reason: string | null }>([
+  { order: {}, reason: null },
+  { order: { ...freeDelivery, deliveryFee: 499 }, reason: null },
+  { order: { ...freeDelivery, fulfilment: { type: "CATERING_DELIVERY" } }, reason: null },
+  { order: holiday, reason: "points unavailable on public holidays" },
+  { order: { ...holiday, ...freeDelivery }, reason: "points can't be used with free delivery" },
+  { order: { ...holiday, ...freeDelivery, offer: {} }, reason: "points can't be used with a promo" },
+])("points and $order: $reason", ({ order, reason }) => {
+  const { CartStore } = aCheckout(order);
+  expect(CartStore.pointsPaymentDisabledReason).toBe(reason);
+  expect(CartStore.pointsPaymentDisabled).toBe(reason !== null);
+});

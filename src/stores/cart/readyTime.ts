@@ -1,0 +1,40 @@
+import { getRoot } from "mobx-state-tree";
+import type { RootStore } from "../RootStore";
+import { type Dayjs, dayjs } from "../time/dayjs";
+import { minuteNow } from "../time/minuteNow";
+import type { CartFields } from "./CartFields";
+
+/** When an order placed now can be picked up. */
+export const readyTime = (self: CartFields) => {
+  /** Each threshold that the order's price passes adds its minutes. */
+  function getMinutes(): number | undefined {
+    const { OrderingContextStore, OrderStore } = getRoot<RootStore>(self);
+    const { orderType, restaurant } = OrderingContextStore;
+    if (!restaurant) return self.defaultOrderEstimate;
+    return restaurant.thresholds
+      .filter((threshold) => threshold.orderType === orderType)
+      .filter(({ lowerThresholdAmount }) => lowerThresholdAmount < OrderStore.subTotal.cents)
+      .reduce((minutes, { time }) => minutes + time, restaurant.averageOrderTime ?? 0);
+  }
+
+  const getInstant = () => dayjs(minuteNow()).add(getMinutes() ?? 0, "minute");
+  const describe = () => (getMinutes() ? `Ready in ${getInstant().from(minuteNow(), true)}` : undefined);
+
+  return {
+    get orderEstimateMinutes(): number | undefined {
+      return getMinutes();
+    },
+    get formattedEstimate(): Dayjs {
+      return getInstant();
+    },
+    get orderEstimateFormatted(): string | undefined {
+      return describe();
+    },
+    /** Also of a scheduled pick-up. */
+    get estimatedPickUpTime(): string | undefined {
+      const { fulfilmentOrEmpty, isPickUp } = getRoot<RootStore>(self).OrderingContextStore;
+      if (!isPickUp) return undefined;
+      return fulfilmentOrEmpty.isAsap ? describe() : fulfilmentOrEmpty.formattedOrderTime;
+    },
+  };
+};

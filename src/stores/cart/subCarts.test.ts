@@ -1,0 +1,74 @@
+import { when } from "mobx";
+import { getSnapshot } from "mobx-state-tree";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID } from "../order/SubCart";
+
+const burger = "1000401";
+const baconBurger = "1000402";
+
+/** A burger of the guest's own, and one of Bo's with bacon. */
+async function openWithBo() {
+  const order = await openTestOrder();
+  const { CartStore } = order.stores;
+  order.addLine(burger);
+  CartStore.addSubCart({ id: "bo", name: "Bo", orderItems: [{ product: `PICK_UP-274-${baconBurger}` }] });
+  const plusOf = (id: string) => CartStore.subCarts.get(id)?.orderItems.map(({ product }) => product?.plu);
+  return { ...order, CartStore, plusOf };
+}
+
+test("a cart that was emptied comes back whole", async () => {
+  const { CartStore } = await openWithBo();
+  const before = getSnapshot(CartStore.subCarts);
+  CartStore.removeAllSubCarts();
+  expect(getSnapshot(CartStore.subCarts)).toEqual({ [DEFAULT_SUB_CART_ID]: DEFAULT_SUB_CART });
+  CartStore.undoRemoveAllSubCarts();
+  expect(getSnapshot(CartStore.subCarts)).toEqual(before);
+  expect(CartStore.anythingToUndo).toBe(false);
+});
+
+test("what was ordered since a removal is neither lost with the undo nor with another removal", async () => {
+  const { addLine, CartStore, plusOf } = await openWithBo();
+  CartStore.removeSubCart(DEFAULT_SUB_CART_ID);
+  addLine(baconBurger);
+  CartStore.removeSubCart(DEFAULT_SUB_CART_ID);
+  addLine("1000403");
+  CartStore.undoRemoveSubCart(DEFAULT_SUB_CART_ID);
+  expect(plusOf(DEFAULT_SUB_CART_ID)).toEqual([burger, baconBurger, "1000403"]);
+});
+
+test("what sold out since the removal doesn't come back", async () => {
+  const { changeSettings, CartStore, plusOf, server } = await openWithBo();
+  CartStore.removeSubCart("bo");
+  server.world.restaurants.find(({ id }) => id === "112")?.soldOut.push(baconBurger);
+  await changeSettings({ restaurantId: "112" });
+  CartStore.undoRemoveSubCart("bo");
+  await when(() => CartStore.isInSyncWithMenu);
+  expect(plusOf("bo")).toEqual([]);
+});
+
+test("nothing is removed or brought back while the order is on its way", async () => {
+  const { CartStore, server, stores } = await openWithBo();
+  CartStore.removeSubCart("bo");
+  await stores.RestaurantStore.loadRestaurants();
+  server.answerNext("ValidateOrder", { delay: 50 });
+  const validated = CartStore.validateOrder();
+  await when(() => CartStore.loading);
+
+  CartStore.removeSubCart(DEFAULT_SUB_CART_ID);
+  CartStore.undoRemoveSubCart("bo");
+  expect(CartStore.subCartIds).toEqual([DEFAULT_SUB_CART_ID]);
+  expect(CartStore.itemCount).toBe(1);
+
+  await validated;
+  CartStore.undoRemoveSubCart("bo");
+  expect(CartStore.itemCount).toBe(2);
+});
+
+test("a removed guest stays known, so that the group's next news doesn't bring them back", async () => {
+  const { CartStore } = await openWithBo();
+  CartStore.removeSubCart("bo");
+  CartStore.clearRemovedSubCarts();
+  CartStore.undoRemoveAllSubCarts();
+  expect(CartStore.subCartIds).toEqual([DEFAULT_SUB_CART_ID]);
+  expect(CartStore.knownSubCartIds).toEqual([DEFAULT_SUB_CART_ID, "bo"]);
+});

@@ -1,0 +1,56 @@
+import { openTestOrder } from "../../../testing/openTestOrder";
+import { analytics } from "../../services/analytics";
+
+const burger = "1000401";
+const gift = "1000901";
+
+/** An order that has earned its gift, and everything reported about gifts since. */
+async function openWithGift() {
+  const { addLine, server, stores } = await openTestOrder({ now: "2026-03-05T12:00:00+11:00" });
+  const { CartStore, OrderingContextStore, RestaurantStore } = stores;
+  await RestaurantStore.loadRestaurants();
+  const track = jest.spyOn(analytics, "track");
+  const line = addLine(burger, { quantity: 4 });
+  await CartStore.validateOrder();
+  CartStore.setSelectedGiftPlu(gift);
+  const getReports = () => track.mock.calls.filter(([event]) => event.startsWith("Surprise"));
+  return { line, server, CartStore, OrderingContextStore, getReports };
+}
+
+const campaignId = "spend-40";
+const selected = [
+  ["Surprise Offer Eligible", { campaignId, criteriaType: "minimumSpend" }],
+  ["Surprise Gift Selected", { campaignId, criteriaType: "minimumSpend", giftPluOrFreeDelivery: gift }],
+];
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  { check: "tells of it", answer: undefined },
+  { check: "fails", answer: { errors: [{ message: "Out of order" }] } },
+])("an order that got too small loses its gift when the check $check", async ({ answer }) => {
+  const { CartStore, getReports, line, server } = await openWithGift();
+  expect(CartStore.toOrderInput()).toMatchObject({ selectedGiftPlu: gift });
+
+  CartStore.decrementOrderItem(line);
+  CartStore.decrementOrderItem(line);
+  if (answer) server.answerNext("ValidateOrder", answer);
+  await CartStore.validateOrder();
+  expect(CartStore).toMatchObject({ surpriseAndDelightIsEligible: false, selectedGiftPlu: undefined });
+  const lost = { campaignId, giftPluOrFreeDelivery: gift, source: "threshold-lost" };
+  expect(getReports()).toEqual([...selected, ["Surprise Gift Deselected", lost]]);
+});
+
+test("a failed check leaves a gift that is still earned", async () => {
+  const { CartStore, server } = await openWithGift();
+  server.answerNext("ValidateOrder", { errors: [{ message: "Out of order" }] });
+  await CartStore.validateOrder();
+  expect(CartStore).toMatchObject({ surpriseAndDelightIsEligible: true, selectedGiftPlu: gift });
+});
+
+test("another order type starts without a gift, and without a word about it", async () => {
+  const { CartStore, getReports, OrderingContextStore } = await openWithGift();
+  OrderingContextStore.setOrderType("DINE_IN");
+  expect(CartStore).toMatchObject({ surpriseAndDelightIsEligible: false, selectedGiftPlu: undefined });
+  expect(getReports()).toEqual(selected);
+});

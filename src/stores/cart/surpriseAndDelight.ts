@@ -1,0 +1,87 @@
+import { getEnv } from "mobx-state-tree";
+import { ANALYTICS_EVENTS } from "@/constants";
+import type { ResultOf } from "@/services/api/graphql";
+import type { StoreEnvironment } from "../environment";
+import type { CartFields } from "./CartFields";
+import type { contents } from "./contents";
+import type { VALIDATE_ORDER } from "./orderQueries";
+
+/** Where the order stands with its gift, as each check by the server tells. */
+type GiftReport = NonNullable<ResultOf<typeof VALIDATE_ORDER>["validateOrder"]["surpriseAndDelight"]>;
+
+/** The gift that an order may earn: a product, or free delivery. */
+export const surpriseAndDelight = (self: CartFields & ReturnType<typeof contents>) => {
+  const getAnalytics = () => getEnv<StoreEnvironment>(self).analytics;
+
+  function dropGift(source: "user" | "threshold-lost"): void {
+    const { selectedGiftPlu, surpriseAndDelightCampaignId: campaignId } = self;
+    if (!selectedGiftPlu) return;
+    self.selectedGiftPlu = undefined;
+    getAnalytics().track(ANALYTICS_EVENTS.SURPRISE_GIFT_DESELECTED, {
+      campaignId,
+      giftPluOrFreeDelivery: selectedGiftPlu,
+      source,
+    });
+  }
+
+  /** Without a report there is no gift to earn. */
+  function applySurpriseAndDelightFromValidateOrder(report?: GiftReport | null): void {
+    const wasEligible = self.surpriseAndDelightIsEligible;
+    self.surpriseAndDelightIsEligible = report?.isEligible ?? false;
+    self.surpriseAndDelightCampaignId = report?.campaignId ?? undefined;
+    self.surpriseAndDelightEligibleGiftPlus.replace(report?.eligibleGiftPlus ?? []);
+    self.surpriseAndDelightCriteriaType = report?.criteriaType ?? undefined;
+    self.surpriseAndDelightShowBeforeQualifiedMessage = report?.showBeforeQualifiedMessage ?? true;
+    self.surpriseAndDelightMinSpend = report?.minSpend ?? undefined;
+    self.surpriseAndDelightMessaging = report?.messaging ?? null;
+
+    if (!report) {
+      self.selectedGiftPlu = undefined;
+    } else if (!report.isEligible) {
+      dropGift("threshold-lost");
+    } else if (!wasEligible) {
+      const { campaignId, criteriaType } = report;
+      getAnalytics().track(ANALYTICS_EVENTS.SURPRISE_OFFER_ELIGIBLE, { campaignId, criteriaType });
+    }
+  }
+
+  return {
+    applySurpriseAndDelightFromValidateOrder,
+
+    /** When the server doesn't tell, the cart itself sees whether the order still reaches the gift's minimum. */
+    degradeSurpriseAndDelightBelowMinSpend(): void {
+      const { surpriseAndDelightCriteriaType, surpriseAndDelightIsEligible, surpriseAndDelightMinSpend } =
+        self;
+      const hasMinimum = surpriseAndDelightCriteriaType === "minimumSpend" && surpriseAndDelightMinSpend;
+      if (!surpriseAndDelightIsEligible || !hasMinimum) return;
+      if (!self.orderItems.every(({ product }) => product)) {
+        const { logger } = getEnv<StoreEnvironment>(self);
+        logger.warn("Skipping S&D degrade — stale reference while summing cart total");
+        return;
+      }
+      // What is picked for a product doesn't count.
+      const spent = self.orderItems.reduce(
+        (sum, { product, quantity }) => sum + (product?.prices.cents ?? 0) * quantity,
+        0,
+      );
+      if (spent >= surpriseAndDelightMinSpend) return;
+      self.surpriseAndDelightIsEligible = false;
+      self.surpriseAndDelightEligibleGiftPlus.clear();
+      dropGift("threshold-lost");
+    },
+
+    setSelectedGiftPlu(giftPluOrFreeDelivery?: string): void {
+      self.selectedGiftPlu = giftPluOrFreeDelivery;
+      if (!giftPluOrFreeDelivery) return;
+      getAnalytics().track(ANALYTICS_EVENTS.SURPRISE_GIFT_SELECTED, {
+        campaignId: self.surpriseAndDelightCampaignId,
+        criteriaType: self.surpriseAndDelightCriteriaType,
+        giftPluOrFreeDelivery,
+      });
+    },
+    /** The guest doesn't want it after all. */
+    clearSurpriseAndDelightSelection(): void {
+      dropGift("user");
+    },
+  };
+};

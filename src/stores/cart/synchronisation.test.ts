@@ -1,0 +1,121 @@
+import { when } from "mobx";
+import { getSnapshot } from "mobx-state-tree";
+import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
+import { openTestOrder } from "../../../testing/openTestOrder";
+
+const burger = "1000401";
+const baconBurger = "1000402";
+const breakfastRoll = "1001401";
+
+const carlton = "112";
+const newtown = "131";
+
+/** In Melbourne. */
+const nineOClock = "2026-03-05T09:00:00+11:00";
+
+test("another restaurant's menu keeps what it sells and names the rest", async () => {
+  const { addLine, changeSettings, server, stores } = await openTestOrder();
+  const { AlertsStore, CartStore } = stores;
+  server.world.restaurants.find(({ id }) => id === carlton)?.soldOut.push(baconBurger);
+  const kept = addLine(burger, { quantity: 3, notes: "No salt" });
+  addLine(baconBurger);
+
+  await changeSettings({ restaurantId: carlton });
+  expect([...CartStore.orderItems]).toEqual([kept]);
+  expect(getSnapshot(kept)).toMatchObject({
+    product: `PICK_UP-${carlton}-${burger}`,
+    quantity: 3,
+    notes: "No salt",
+  });
+  expect(AlertsStore.alerts.map((alert) => getSnapshot(alert))).toEqual([
+    expect.objectContaining({
+      title: "Your order has been updated",
+      dismissText: "Return to menu",
+      body: [
+        "Some items were removed from your cart because they’re not available for pick up from your selected restaurant:",
+        "",
+        "Bacon + Cheese Burger",
+      ].join("\r\n"),
+    }),
+  ]);
+});
+
+test("a line that is being edited while the menu is loaded again isn't charged twice", async () => {
+  const { addLine, stores } = await openTestOrder();
+  const { AlertsStore, CartStore, MenuStore } = stores;
+  const edited = getSnapshot(addLine(burger));
+
+  MenuStore.menu?.renew();
+  await when(() => CartStore.isInSyncWithMenu);
+  CartStore.spliceOrderItemById(edited.id, { ...edited, quantity: 2 });
+  expect(CartStore.orderItems.map((line) => getSnapshot(line))).toEqual([{ ...edited, quantity: 2 }]);
+  expect(AlertsStore.current).toBeNull();
+});
+
+describe("a menu whose products are still being loaded", () => {
+  /** Changes to Carlton, whose menu names the burger without holding it, and sells nothing else in the cart. */
+  async function openWaiting(answer: object = { delay: 100 }) {
+    const order = await openTestOrder();
+    const { CartStore, MenuStore, OrderingContextStore } = order.stores;
+    order.addLine(burger);
+    order.addLine(baconBurger);
+    const menuId = `PICK_UP-${carlton}`;
+    const coffee = aProductRecord({ id: `${menuId}-1`, otherSizes: [`${menuId}-${burger}`] });
+    MenuStore.restoreMenuFromSnapshot(aMenuRecord({ id: menuId, products: [coffee] }));
+    order.server.answerNext("getProduct", answer);
+    OrderingContextStore.updateSettings({ restaurantId: carlton });
+    const productIds = () => CartStore.orderItems.map((line) => getSnapshot(line).product);
+    return { ...order, menuId, productIds, CartStore, MenuStore };
+  }
+
+  test("takes nothing away once the guest is elsewhere", async () => {
+    const { changeSettings, CartStore, MenuStore, productIds, server, stores } = await openWaiting();
+    await changeSettings({ restaurantId: newtown });
+    await when(() => !!MenuStore.getLoadedProduct(`PICK_UP-${carlton}-${burger}`));
+    await new Promise(setImmediate);
+    expect(server.received("getProduct")).toHaveLength(1);
+    expect(productIds()).toEqual([burger, baconBurger].map((plu) => `PICK_UP-${newtown}-${plu}`));
+    expect(CartStore.isInSyncWithMenu).toBe(true);
+    expect(stores.AlertsStore.current).toBeNull();
+  });
+
+  test("keeps what the guest does meanwhile", async () => {
+    const { addLine, CartStore, menuId, productIds } = await openWaiting();
+    addLine("1");
+    CartStore.incrementOrderItem(CartStore.orderItems[0]!);
+    await when(() => CartStore.isInSyncWithMenu);
+    expect(productIds()).toEqual([`${menuId}-${burger}`, `${menuId}-1`]);
+    expect(CartStore.itemCount).toBe(3);
+  });
+
+  test("does without those that can't be loaded", async () => {
+    const { CartStore, productIds, stores } = await openWaiting({ errors: [{ message: "Out of order" }] });
+    await when(() => CartStore.isInSyncWithMenu);
+    expect(productIds()).toEqual([]);
+    expect(stores.AlertsStore.current?.body).toMatch(/Classic Burger\r\nBacon \+ Cheese Burger$/);
+  });
+});
+
+test.each([
+  { order: "a pick-up in the afternoon", menuType: "", alert: "Your order has been changed" },
+  { order: "catering", menuType: "catering", alert: undefined },
+])("breakfast in $order: $alert", async ({ menuType, alert }) => {
+  const { addLine, changeSettings, stores } = await openTestOrder({ now: nineOClock });
+  const { AlertsStore, CartStore, MenuStore } = stores;
+  await stores.RestaurantStore.loadRestaurants();
+  addLine(breakfastRoll);
+  MenuStore.setMenuType(menuType);
+
+  await changeSettings({ schedule: "SCHEDULED", time: "2026-03-05T15:00:00+11:00" });
+  expect(CartStore.orderItems).toHaveLength(alert ? 0 : 1);
+  expect(AlertsStore.current?.title).toBe(alert);
+  if (!alert) return;
+  expect(AlertsStore.current).toMatchObject({
+    dismissText: "OKAY",
+    body: [
+      "Some items were removed from your cart because they're no longer available (available until 11:00am):",
+      "",
+      "Bacon + Egg Roll",
+    ].join("\r\n"),
+  });
+});

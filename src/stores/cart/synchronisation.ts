@@ -1,0 +1,121 @@
+import { applySnapshot, flow, getEnv, getRoot, getSnapshot } from "mobx-state-tree";
+import { SCHEDULE_TYPES } from "@/constants";
+import type { StoreEnvironment } from "../environment";
+import type { Menu } from "../menu/Menu";
+import type { Product } from "../menu/Product";
+import { whileAlive } from "../menu/whileAlive";
+import type { OrderItem } from "../order/OrderItem";
+import type { OrderItemSnapshot } from "../order/OrderItemFields";
+import type { RootStore } from "../RootStore";
+import { dayjs } from "../time/dayjs";
+import { type Daypart, isDaypartAvailable } from "../time/daypart";
+import type { CartFields } from "./CartFields";
+import type { contents } from "./contents";
+
+type Notice = { title: string; dismissText: string; intro: string };
+
+/** Keeps the lines fitting the menu, which changes with the restaurant, the order type and the time. */
+export const synchronisation = (self: CartFields & ReturnType<typeof contents>) => {
+  const getStores = (): RootStore => getRoot<RootStore>(self);
+
+  /** The products of the lines that the menu names without holding them. */
+  function findUnloaded(menu: Menu): string[] {
+    const productIds = self.orderItems.flatMap(({ product }) => (product ? idOn(menu, product) : []));
+    return [...new Set(productIds)].filter((id) => menu.hasProduct(id) && !menu.productLoaded(id));
+  }
+
+  async function loadProducts(menu: Menu, productIds: readonly string[]): Promise<void> {
+    try {
+      await menu.loadProducts(productIds);
+    } catch (error) {
+      const { orderType, restaurantId } = menu;
+      const details = { error, orderType, productIds, restaurantId };
+      getEnv<StoreEnvironment>(self).logger.error("Failed to get detailed product data", details);
+    }
+  }
+
+  /** At the time of a scheduled pick-up, else now. Catering knows no dayparts. */
+  function isOrderable(daypart: Daypart): boolean {
+    const { MenuStore, OrderingContextStore } = getStores();
+    const { fulfilmentOrEmpty, isCateringOrder, isPickUp, restaurant } = OrderingContextStore;
+    if (isCateringOrder || MenuStore.isCateringMenu) return true;
+    const { schedule, time } = fulfilmentOrEmpty;
+    const isScheduled = isPickUp && schedule === SCHEDULE_TYPES.SCHEDULED;
+    return isDaypartAvailable(daypart, (isScheduled && time) || Date.now(), restaurant?.timezone);
+  }
+
+  /** Rebuilds every line on the menu's products, and drops what can't be ordered any more. */
+  function fitLines(menu: Menu): void {
+    const { logger } = getEnv<StoreEnvironment>(self);
+    const notOffered: string[] = [];
+    const expired: string[] = [];
+    let availableUntil: string | undefined;
+
+    function fit(orderItem: OrderItem): OrderItemSnapshot[] {
+      const { product } = orderItem;
+      const counterpart = product && menu.getProductById(idOn(menu, product));
+      if (!counterpart?.isAvailable) {
+        logger.warn("Failed to find corresponding product for", product?.name ?? getSnapshot(orderItem));
+        notOffered.push(product?.name ?? "Unknown Product");
+        return [];
+      }
+      const { daypart, name: categoryName } = findCategory(menu, counterpart) ?? {};
+      if (daypart && !isOrderable(daypart)) {
+        const { name: productName } = counterpart;
+        logger.info("Product removed due to expired daypart", { productName, categoryName, daypart });
+        expired.push(productName);
+        availableUntil ??= dayjs(daypart.endTime, "HH:mm").format("h:mma");
+        return [];
+      }
+      return orderItem.migrateTo(counterpart);
+    }
+
+    for (const { orderItems } of self.subCarts.values()) {
+      applySnapshot(orderItems, orderItems.flatMap(fit));
+    }
+    tellRemoved(notOffered, {
+      title: "Your order has been updated",
+      dismissText: "Return to menu",
+      intro: `Some items were removed from your cart because they’re not available for ${self.formattedOrderType} from your selected restaurant:`,
+    });
+    tellRemoved(expired, {
+      title: "Your order has been changed",
+      dismissText: "OKAY",
+      intro: `Some items were removed from your cart because they're no longer available (available until ${availableUntil}):`,
+    });
+  }
+
+  function tellRemoved(names: readonly string[], { intro, ...alert }: Notice): void {
+    if (names.length === 0) return;
+    getStores().AlertsStore.add({ ...alert, body: [intro, "", ...names].join("\r\n") });
+  }
+
+  /** The cart stays out of sync until the lines fit the menu. */
+  const syncWithMenu = flow(function* (menu: Menu | undefined): Generator<Promise<void>, void> {
+    if (!menu) return;
+    const requested = new Set<string>();
+    const findMissing = () => findUnloaded(menu).filter((id) => !requested.has(id));
+    // While it waits, the guest may add lines with yet other products.
+    for (let missing = findMissing(); missing.length > 0; missing = findMissing()) {
+      for (const id of missing) requested.add(id);
+      yield whileAlive(self, loadProducts(menu, missing));
+    }
+    // The menu that the order asks for by now may sell what this one lacks, and may still be on its way.
+    const { MenuStore } = getStores();
+    if (menu !== MenuStore.getMenu(MenuStore.preferences)) return;
+    fitLines(menu);
+    self.menuVersion = menu.version;
+  });
+
+  return { syncWithMenu };
+};
+
+/** Products of different menus correspond by PLU. */
+function idOn(menu: Menu, { plu }: Product): string {
+  return `${menu.id}-${plu}`;
+}
+
+/** A menu lists one size of a product, and its meal not at all. */
+function findCategory(menu: Menu, { id, otherSizeIds }: Product) {
+  return [id, ...otherSizeIds].map((sizeId) => menu.getProductCategory(sizeId)).find((category) => category);
+}

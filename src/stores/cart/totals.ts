@@ -1,0 +1,52 @@
+import { getRoot } from "mobx-state-tree";
+import { SURCHARGE_TYPE } from "@/constants";
+import type { Prices, PricesRecord } from "../menu/Prices";
+import type { RootStore } from "../RootStore";
+import type { CartFields } from "./CartFields";
+import { calculateDiscountPrices } from "./calculateDiscountPrices";
+import { calculateSubtotalPrices } from "./calculateSubtotalPrices";
+import type { contents } from "./contents";
+import type { Surcharge } from "./Surcharge";
+
+type Self = CartFields & ReturnType<typeof contents>;
+
+export const subtotal = (self: Self) => ({
+  /** Of all lines, before the offer. */
+  get subtotalPrices(): Prices {
+    return calculateSubtotalPrices({ orderItems: self.orderItems });
+  },
+});
+
+/** What the order costs. */
+export const totals = (self: Self & ReturnType<typeof subtotal>) => ({
+  get discountPrices(): Prices {
+    const { offer, orderItems, subtotalPrices } = self;
+    return calculateDiscountPrices({ orderItems, offer, subtotalPrices });
+  },
+  get surchargePrices(): PricesRecord {
+    return { cents: self.surcharges.reduce((sum, { amount }) => sum + amount, 0), points: 0 };
+  },
+  /** What the guest pays, delivery included. */
+  get totalPrices(): Prices {
+    return getRoot<RootStore>(self).OrderStore.payableTotal;
+  },
+  get formattedDeliveryCost(): string | null {
+    return getRoot<RootStore>(self).OrderStore.formattedDeliveryCost;
+  },
+  /** Through a gift or a discount; never for catering. */
+  get hasFreeDelivery(): boolean {
+    const { DeliveryStore, OrderingContextStore, OrderStore } = getRoot<RootStore>(self);
+    if (!OrderingContextStore.isDelivery) return false;
+    return OrderStore.freeDeliveryRewardApplied || DeliveryStore.deliveryCost?.cents === 0;
+  },
+  get holidaySurcharge(): Surcharge | undefined {
+    return self.surcharges.find(isHolidaySurcharge);
+  },
+  get hasHolidaySurcharge(): boolean {
+    return self.surcharges.some(isHolidaySurcharge);
+  },
+});
+
+function isHolidaySurcharge({ type }: Surcharge): boolean {
+  return type === SURCHARGE_TYPE.HOLIDAY_SURCHARGE;
+}

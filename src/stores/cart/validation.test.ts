@@ -1,0 +1,144 @@
+import { when } from "mobx";
+import type { Answer } from "../../../backend/steering";
+import { aCheckout, type CheckoutParts } from "../../../testing/builders/checkout";
+import type { TestAppOptions } from "../../../testing/openTestApp";
+import { openTestOrder } from "../../../testing/openTestOrder";
+
+/** In Melbourne; the restaurants in the west have opened too. */
+const afternoon = "2026-03-05T15:00:00+11:00";
+const burger = "1000401";
+const chips = "1000701";
+
+/** Longer than the cart waits after a change. */
+const pause = () => new Promise((resolve) => setTimeout(resolve, 600));
+
+async function openOrder(options: TestAppOptions & { restaurantId?: string } = {}) {
+  const order = await openTestOrder({ now: afternoon, ...options });
+  await order.stores.RestaurantStore.loadRestaurants();
+  const { CartStore } = order.stores;
+  const getTexts = () => CartStore.errors.map(({ text }) => text);
+  return { ...order, CartStore, getTexts };
+}
+
+describe("without asking the server", () => {
+  const aPickUp = (schedule: "ASAP" | "SCHEDULED", time?: string) =>
+    ({ fulfilment: { type: "PICK_UP", schedule, time } }) as const;
+  const tooSoon = /by the requested time/;
+  const tooLate = /complete this order today/;
+
+  test.each<{ order: string; now: string; parts: CheckoutParts; problem: RegExp }>([
+    {
+      order: "a pick-up in ten minutes that takes twenty",
+      now: afternoon,
+      parts: aPickUp("SCHEDULED", "2026-03-05T15:10:00+11:00"),
+      problem: tooSoon,
+    },
+    {
+      order: "a pick-up that is only ready when the restaurant has closed",
+      now: "2026-03-05T21:40:00+11:00",
+      parts: aPickUp("ASAP"),
+      problem: tooLate,
+    },
+    {
+      order: "an order below the offer's minimum",
+      now: afternoon,
+      parts: { offer: { minimumOrderSpend: 20_00 } },
+      problem: /add a Main item/,
+    },
+  ])("$order is refused", async ({ now, parts, problem }) => {
+    jest.useFakeTimers({ now: new Date(now), doNotFake: ["queueMicrotask"] });
+    const { CartStore } = aCheckout({ restaurant: { averageOrderTime: 20 }, ...parts });
+    expect(await CartStore.validateOrder()).toEqual({ loading: false, error: true });
+    expect(CartStore.errors.map(({ text }) => text)).toEqual([expect.stringMatching(problem)]);
+    jest.useRealTimers();
+  });
+
+  const lager = "1001201";
+  const mayonnaise = "1000721";
+  const northbridge = "201";
+  const southbank = "274";
+  test.each([
+    { order: "a lager in Western Australia", plus: [lager], restaurantId: northbridge, error: true },
+    { order: "one with mayonnaise there", plus: [lager, mayonnaise], restaurantId: northbridge, error: true },
+    { order: "one with a burger there", plus: [lager, burger], restaurantId: northbridge, error: false },
+    { order: "a lager elsewhere", plus: [lager], restaurantId: southbank, error: false },
+  ])("$order is refused: $error", async ({ plus, restaurantId, error }) => {
+    const { addLine, CartStore, getTexts } = await openOrder({ restaurantId });
+    for (const plu of plus) addLine(plu);
+    expect(await CartStore.validateOrder()).toMatchObject({ error });
+    expect(getTexts()).toEqual(error ? [expect.stringMatching("requires a food purchase")] : []);
+  });
+});
+
+describe("what the server finds wrong", () => {
+  const friendlyName = "friendlyName";
+  const aboutProduct = (productId: string) => ({
+    message: "Sold out",
+    extensions: { productId, path: "/orderItems", template: `No more \${${friendlyName}}` },
+  });
+
+  test.each<{ errors: Answer["errors"]; texts: string[] }>([
+    { errors: [aboutProduct(burger)], texts: ["No more Classic Burger"] },
+    { errors: [aboutProduct("401")], texts: ["No more A product or option"] },
+    {
+      errors: [aboutProduct(`PICK_UP-274-${burger}-basting-2000002`)],
+      texts: ["No more Hot (in Classic Burger)"],
+    },
+    {
+      errors: [
+        { message: "Closed" },
+        { message: "Refused", extensions: { errors: [{ message: "Too late" }, { message: "Too little" }] } },
+      ],
+      texts: ["Closed", "Too late", "Too little"],
+    },
+    { errors: [{ message: "Request failed with status code 504" }], texts: [] },
+  ])("reads as $texts", async ({ errors, texts }) => {
+    const { addLine, CartStore, getTexts, server } = await openOrder();
+    addLine(burger, {
+      choices: { Basting: [{ option: `PICK_UP-274-${burger}-basting-2000002` }] },
+    });
+    server.answerNext("ValidateOrder", { errors });
+    expect(await CartStore.validateOrder()).toEqual({ loading: false, error: true });
+    expect(getTexts()).toEqual(texts);
+    expect(CartStore.hasNetworkError).toBe(texts.length === 0);
+
+    expect(await CartStore.validateOrder()).toEqual({ loading: false, error: false });
+    expect(getTexts()).toEqual([]);
+  });
+});
+
+describe("by itself, the cart", () => {
+  test("checks changes that come soon after each other together, and new surcharges not at all", async () => {
+    const { addLine, CartStore, server } = await openOrder({ restaurantId: "145" });
+    addLine(burger);
+    addLine(chips);
+    CartStore.updateNotes("No salt");
+    await when(() => CartStore.surcharges.length > 0);
+    await pause();
+    expect(server.received("ValidateOrder")).toHaveLength(1);
+  });
+
+  test("checks again what changed during a check", async () => {
+    const { addLine, CartStore, getTexts, server } = await openOrder();
+    const soldOut = addLine(chips);
+    server.answerNext("ValidateOrder", { errors: [{ message: "No more chips" }], delay: 700 });
+    const checked = CartStore.validateOrder();
+    CartStore.removeOrderItem(soldOut);
+    addLine(burger);
+    await checked;
+    expect(getTexts()).toEqual(["No more chips"]);
+    await when(() => !CartStore.error);
+    expect(getTexts()).toEqual([]);
+    expect(server.received("ValidateOrder")).toHaveLength(2);
+  });
+
+  test("finds nothing wrong with an empty cart", async () => {
+    const { addLine, CartStore, getTexts, server } = await openOrder();
+    server.answerNext("ValidateOrder", { errors: [{ message: "No more chips" }] });
+    const soldOut = addLine(chips);
+    await when(() => CartStore.error);
+    CartStore.removeOrderItem(soldOut);
+    await when(() => !CartStore.error);
+    expect(getTexts()).toEqual([]);
+  });
+});

@@ -1,0 +1,229 @@
+import { when } from "mobx";
+import { applySnapshot, flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
+import {
+  ALCOHOL_WITH_FOOD_ERROR_MESSAGE,
+  ANALYTICS_EVENTS,
+  CONNECTION_ERRORS,
+  ORDER_TIMES,
+} from "@/constants";
+import { ApiError, type GraphQLFailure } from "@/services/api/ApiError";
+import type { StoreEnvironment } from "../environment";
+import { whileAlive } from "../menu/whileAlive";
+import { formatSubCartsForProducts } from "../order/formatOrderItemForProduct";
+import type { OrderItem } from "../order/OrderItem";
+import type { RootStore } from "../RootStore";
+import { dayjs } from "../time/dayjs";
+import { buildValidationError } from "./buildValidationError";
+import type { CartFields } from "./CartFields";
+import { calculateSurcharges } from "./calculateSurcharges";
+import type { contents } from "./contents";
+import type { orderInput } from "./orderInput";
+import { VALIDATE_ORDER } from "./orderQueries";
+import type { readyTime } from "./readyTime";
+import { Surcharge } from "./Surcharge";
+import { sellsAlcoholWithFood } from "./sellsAlcoholWithFood";
+import type { surpriseAndDelight } from "./surpriseAndDelight";
+import type { totals } from "./totals";
+import type { ValidationErrorSnapshot } from "./ValidationError";
+
+const TOO_SOON =
+  "Unfortunately, the restaurant will not be able to complete this order by the requested time. Please allow more time for this order.";
+const TOO_LATE = "Unfortunately, the restaurant will not be able to complete this order today.";
+const TOO_LITTLE_FOR_OFFER = "Please add a Main item to your order";
+const NO_VERDICT = "Something went wrong validating your order. Please try again.";
+
+type Self = CartFields &
+  ReturnType<typeof contents> &
+  ReturnType<typeof totals> &
+  ReturnType<typeof readyTime> &
+  ReturnType<typeof orderInput> &
+  ReturnType<typeof surpriseAndDelight>;
+
+type Verdict = {
+  /** Another check is still running: the rest is of the one before. */
+  loading: boolean;
+  error: boolean;
+};
+
+/** Finds out whether the order can be placed: first by itself, then from the server. */
+export const validation = (self: Self) => {
+  const getStores = (): RootStore => getRoot<RootStore>(self);
+
+  /** Counts the checks by the server. Only the answers to the last one matter. */
+  let lastCheck = 0;
+
+  function refuse(template: string): void {
+    applySnapshot(self.errors, [{ template }]);
+    self.error = true;
+  }
+
+  /** Why the kitchen can't have a pick-up ready in time. */
+  function findTimeProblem(): string | undefined {
+    const { isPickUp, restaurant } = getStores().OrderingContextStore;
+    if (!isPickUp || !restaurant) return undefined;
+    const readyAt = dayjs().add(self.orderEstimateMinutes ?? 0, "minute");
+    const pickUpTime = self.toPickUpTime();
+    if (pickUpTime !== ORDER_TIMES.ASAP) return pickUpTime.isBefore(readyAt) ? TOO_SOON : undefined;
+    const { closingTime } = restaurant.tradingHoursForPointInTime(readyAt);
+    return closingTime && readyAt.isBefore(closingTime) ? undefined : TOO_LATE;
+  }
+
+  function findOfferProblem(): string | undefined {
+    const minimum = self.offer?.minimumOrderSpend ?? 0;
+    return getStores().OrderStore.subTotal.cents < minimum ? TOO_LITTLE_FOR_OFFER : undefined;
+  }
+
+  function validateAlcoholWithFoodRestriction(): boolean {
+    const { FeatureFlagStore, OrderingContextStore } = getStores();
+    const rule = FeatureFlagStore.getFeatureFlag("alcohol-with-food-wa");
+    if (!rule || OrderingContextStore.restaurant?.address.state !== "WA") return true;
+    return sellsAlcoholWithFood(
+      self.orderItems.flatMap(({ product }) => product ?? []),
+      rule,
+    );
+  }
+
+  function refuseAlcohol(): void {
+    const { GroupOrderStore, OrderingContextStore } = getStores();
+    const { orderType, restaurantId } = OrderingContextStore;
+    getEnv<StoreEnvironment>(self).analytics.track(ANALYTICS_EVENTS.ALCOHOL_RESTRICTION_TRIGGERED, {
+      products: formatSubCartsForProducts(self.subCarts, { group: GroupOrderStore.group, orderType }),
+      restaurant_id: restaurantId,
+    });
+    refuse(ALCOHOL_WITH_FOOD_ERROR_MESSAGE);
+  }
+
+  function describeFailure({ message, extensions }: GraphQLFailure): ValidationErrorSnapshot {
+    const { MenuStore: menuStore, RestaurantStore: restaurantStore } = getStores();
+    const { discountPrices, offer, orderItems } = self;
+    const productId = extensions?.productId;
+    const names = productId ? { friendlyName: findName(String(productId), orderItems) } : {};
+    const error = { message, extensions: { ...extensions, ...names } };
+    return buildValidationError({ error, offer, menuStore, restaurantStore, discountPrices });
+  }
+
+  /** A refusal lists what is wrong with the order. A broken connection says nothing about it. */
+  function takeInFailure(error: unknown): void {
+    const { logger } = getEnv<StoreEnvironment>(self);
+    const failures = error instanceof ApiError ? error.errors : undefined;
+    if (!failures) {
+      logger.error("validateOrder failed", { validateOrderResponse: error });
+      refuse(NO_VERDICT);
+      return;
+    }
+    try {
+      const problems = failures.flatMap((failure) => failure.extensions?.errors ?? failure);
+      self.hasNetworkError = problems.some(isConnectionFailure);
+      const answered = problems.filter((problem) => !isConnectionFailure(problem));
+      applySnapshot(self.errors, answered.map(describeFailure));
+      self.error = true;
+    } catch (reason) {
+      logger.error("Failed to process validation errors", { error: reason });
+      refuse(NO_VERDICT);
+    }
+  }
+
+  function buildInput<Input>(build: () => Input): Input | undefined {
+    try {
+      return build();
+    } catch (error) {
+      const { logger } = getEnv<StoreEnvironment>(self);
+      logger.error("Failed to build validateOrderInput - possible stale reference", { error });
+      return undefined;
+    }
+  }
+
+  const checkWithServer = flow(function* () {
+    const { getApiClient } = getEnv<StoreEnvironment>(self);
+    const check = ++lastCheck;
+    /** Goes no further once the order is being placed. */
+    async function whileWanted<Answer>(request: Promise<Answer>): Promise<Answer> {
+      await request.catch(() => {});
+      if (check !== lastCheck) await new Promise(() => {});
+      return whileAlive(self, request);
+    }
+
+    self.hasNetworkError = false;
+    self.loading = true;
+    try {
+      const client = yield* toGenerator(whileWanted(getApiClient()));
+      const surchargesInput = buildInput(self.toCalculateSurchargesInput);
+      if (!surchargesInput) return;
+      const request = calculateSurcharges({ client, input: surchargesInput });
+      const surcharges = yield* toGenerator(whileWanted(request));
+      if (!surcharges.every((surcharge) => Surcharge.is(surcharge))) throw new Error("Unknown surcharge");
+      applySnapshot(self.surcharges, surcharges);
+
+      const input = buildInput(self.toValidateOrderInput);
+      if (!input) return;
+      const { data } = yield* toGenerator(
+        whileWanted(client.query({ query: VALIDATE_ORDER, variables: { input } })),
+      );
+      self.errors.clear();
+      self.error = false;
+      self.applySurpriseAndDelightFromValidateOrder(data.validateOrder.surpriseAndDelight);
+    } catch (error) {
+      takeInFailure(error);
+      self.degradeSurpriseAndDelightBelowMinSpend();
+    } finally {
+      self.loading = false;
+    }
+  });
+
+  const validateOrder: () => Promise<Verdict> = flow(function* () {
+    const { DeliveryStore, MenuStore, OrderingContextStore, OrderStore } = getStores();
+    const getVerdict = (): Verdict => ({ loading: self.loading, error: self.error });
+    if (OrderingContextStore.isDelivery && !self.loading) {
+      const estimated = when(() => !DeliveryStore.loading);
+      yield whileAlive(self, estimated);
+    }
+    if (self.loading || !self.isInSyncWithMenu) return getVerdict();
+
+    self.errorMessage = "";
+    const problem = findTimeProblem() ?? findOfferProblem();
+    const isComplete = MenuStore.menu && OrderStore.clientSideErrors.length === 0;
+    if (problem) refuse(problem);
+    else if (isComplete && !validateAlcoholWithFoodRestriction()) refuseAlcohol();
+    else if (isComplete) yield checkWithServer();
+    return getVerdict();
+  });
+
+  return {
+    validateAlcoholWithFoodRestriction,
+    /** For the order to be placed, which the server checks anyway. What a running check finds no longer counts. */
+    abandonValidation(): void {
+      lastCheck += 1;
+    },
+    /** While another one runs it answers at once, with what is known so far. */
+    validateOrder,
+
+    /** For each change of the order: it waits for a running check, which may have missed the change. */
+    validateOrderIfOrderItems: flow(function* () {
+      const checked = when(() => !self.loading);
+      yield whileAlive(self, checked);
+      if (self.orderItems.length > 0) {
+        yield validateOrder();
+        return;
+      }
+      // Of an empty cart nothing is wrong, and nothing is charged.
+      self.errors.clear();
+      self.surcharges.clear();
+      self.error = false;
+    }),
+  };
+};
+
+function isConnectionFailure({ message }: GraphQLFailure): boolean {
+  return Object.values<string>(CONNECTION_ERRORS).includes(message);
+}
+
+/** What the guest calls the product or option with this id. */
+function findName(id: string, orderItems: readonly OrderItem[]): string {
+  const names = orderItems.flatMap(({ options, product }) => {
+    if (!product) return [];
+    const option = options.find((picked) => picked.id === id);
+    if (option) return `${option.name} (in ${product.name})`;
+    return product.id === id || product.id.endsWith(`-${id}`) ? product.name : [];
+  });
+  return names.at(-1) ?? "A product or option";
+}

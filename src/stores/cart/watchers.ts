@@ -1,0 +1,136 @@
+import { compareStructural, reaction } from "mobx";
+import { addDisposer, getEnv, getRoot } from "mobx-state-tree";
+import { PAYMENT_TYPES } from "@/constants";
+import { getErrorMessage } from "@/services/api/ApiError";
+import type { StoreEnvironment } from "../environment";
+import type { RootStore } from "../RootStore";
+import type { CartFields } from "./CartFields";
+import type { contents } from "./contents";
+import type { nearestRestaurant } from "./nearestRestaurant";
+import type { offerAndSplit } from "./offerAndSplit";
+import type { orderInput } from "./orderInput";
+import type { surpriseAndDelight } from "./surpriseAndDelight";
+import type { synchronisation } from "./synchronisation";
+import type { totals } from "./totals";
+import type { validation } from "./validation";
+
+const HOUR = 60 * 60 * 1000;
+const VALIDATION_DELAY = 500;
+
+type Self = CartFields &
+  ReturnType<typeof contents> &
+  ReturnType<typeof totals> &
+  ReturnType<typeof nearestRestaurant> &
+  ReturnType<typeof offerAndSplit> &
+  ReturnType<typeof orderInput> &
+  ReturnType<typeof surpriseAndDelight> &
+  ReturnType<typeof synchronisation> &
+  ReturnType<typeof validation>;
+
+/** What the cart does by itself, as long as it lives. */
+export const watchers = (self: Self) => {
+  const getStores = (): RootStore => getRoot<RootStore>(self);
+
+  /** Nothing while the menu that the order asks for is on its way. */
+  const getMenu = () => {
+    const { MenuStore } = getStores();
+    return MenuStore.getMenu(MenuStore.preferences);
+  };
+
+  const followMenu = () =>
+    reaction(
+      () => (self.isInSyncWithMenu ? undefined : getMenu()?.version),
+      (version) => {
+        if (version) self.syncWithMenu(getMenu());
+      },
+      { fireImmediately: true },
+    );
+
+  /** Other dayparts may be open at another time. */
+  const followSchedule = () =>
+    reaction(
+      () => {
+        const { schedule, time } = getStores().OrderingContextStore.fulfilmentOrEmpty;
+        return { schedule, time };
+      },
+      () => {
+        if (self.orderItems.length > 0) self.syncWithMenu(getMenu());
+      },
+      { equals: compareStructural },
+    );
+
+  /** An empty cart goes with the guest to the nearest restaurant, once an hour at most. */
+  const followPosition = () =>
+    reaction(
+      () => {
+        const { latitude, longitude } = getStores().LocationStore;
+        return { latitude, longitude };
+      },
+      ({ latitude, longitude }) => {
+        if (latitude === undefined || longitude === undefined || self.itemCount > 0) return;
+        const lastChoice = self.restaurantLastModified?.getTime() ?? 0;
+        if (Date.now() - lastChoice >= HOUR) self.syncRestaurantWithLocation({ latitude, longitude });
+      },
+      { equals: compareStructural },
+    );
+
+  /** A gift card may come to cover the order, or no longer do. */
+  const followTotal = () =>
+    reaction(
+      () => self.totalPrices.cents,
+      () => {
+        const { GIFT_CARD } = PAYMENT_TYPES;
+        if (self.paymentTypes.includes(GIFT_CARD)) self.setSplitPaymentType(GIFT_CARD);
+      },
+    );
+
+  /** What a check of the order depends on. The surcharges aren't part of it: each check brings them anew. */
+  function describeOrder(): object | undefined {
+    const { isInSyncWithMenu, paymentTypes } = self;
+    try {
+      const order = self.toOrderInput();
+      const orderTotal = getStores().OrderStore.subtotalWithDelivery.cents;
+      return { ...order, surcharges: [], orderTotal, paymentTypes: [...paymentTypes], isInSyncWithMenu };
+    } catch (error) {
+      const { logger } = getEnv<StoreEnvironment>(self);
+      logger.warn("Validation reaction data function threw", { error: getErrorMessage(error) });
+      return undefined;
+    }
+  }
+
+  /** Changes that come soon after each other are checked together. */
+  const followOrder = () =>
+    reaction(
+      describeOrder,
+      () => {
+        self.validateOrderIfOrderItems();
+      },
+      { delay: VALIDATION_DELAY, equals: compareStructural },
+    );
+
+  /** Each restaurant and order type has a gift of its own, or none. */
+  const followPlace = () =>
+    reaction(
+      () => {
+        const { orderType, restaurantId } = getStores().OrderingContextStore;
+        return { orderType, restaurantId };
+      },
+      () => self.applySurpriseAndDelightFromValidateOrder(),
+      { equals: compareStructural },
+    );
+
+  return {
+    afterAttach(): void {
+      for (const follow of [
+        followMenu,
+        followSchedule,
+        followPosition,
+        followTotal,
+        followOrder,
+        followPlace,
+      ]) {
+        addDisposer(self, follow());
+      }
+    },
+  };
+};

@@ -1,0 +1,182 @@
+import { applySnapshot, getEnv, getRoot, type Instance, type SnapshotIn, types } from "mobx-state-tree";
+import {
+  ANALYTICS_EVENTS,
+  ORDER_TYPES,
+  PAYMENT_TYPES,
+  type PaymentType,
+  type ScheduleType,
+} from "@/constants";
+import type { OrderAnswer } from "../cart/orderQueries";
+import type { StoreEnvironment } from "../environment";
+import { dollarsFromCentsFormatter, toOrdinal } from "../menu/formatters";
+import { formatSubCartsForProducts } from "../order/formatOrderItemForProduct";
+import { SubCarts } from "../order/SubCart";
+import { Fulfilment, type FulfilmentSettings, type FulfilmentType } from "../ordering/Fulfilment";
+import type { RootStore } from "../RootStore";
+import { restaurantReference } from "../restaurants/restaurantReference";
+import { titleCase } from "../restaurants/titleCase";
+import { formatDateString, formatDateTimeStringAt } from "../time/dateTime";
+import { wallClockAt } from "../time/timeZones";
+
+export const orderConfirmationStateInitial = {};
+
+/** What the order's answer may leave open. */
+const UNKNOWN: [null, undefined] = [null, undefined];
+
+type PaymentShares = NonNullable<OrderAnswer["orderTotalSplitArray"]>;
+
+/** The order as it was placed. Date-times are ISO 8601 texts. */
+const PlacedOrder = types.model({
+  /** Cents. */
+  deliveryFee: types.optional(types.number, 0, UNKNOWN),
+  orderTotalSplitArray: types.optional(types.frozen<PaymentShares>(), [], UNKNOWN),
+  deliveryTrackingUrl: types.maybeNull(types.string),
+  estimatedDeliveryTime: types.maybeNull(types.string),
+  pickupTime: types.maybeNull(types.string),
+  /** When a catering order is charged. */
+  cutOffTime: types.maybeNull(types.string),
+  /** A group guest has no order of their own. */
+  orderId: types.maybeNull(types.string),
+  orderReference: types.maybeNull(types.string),
+  isPaidInFull: types.optional(types.boolean, false, UNKNOWN),
+  paymentTypes: types.array(types.enumeration<PaymentType>(Object.values(PAYMENT_TYPES))),
+  restaurant: types.maybe(restaurantReference),
+  subCarts: SubCarts,
+  /** How and where the guest gets the order. */
+  fulfilment: types.maybe(Fulfilment),
+});
+
+/** Keeps the placed order for the confirmation, which empties the cart. */
+export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState")
+  .props({
+    /** The purchase of this order is reported. */
+    hasFiredPurchaseEvent: false,
+  })
+  .views((self) => {
+    const getSettings = (): FulfilmentSettings => self.fulfilment ?? {};
+    return {
+      get orderType(): FulfilmentType | undefined {
+        return self.fulfilment?.type;
+      },
+      /** Only a pick-up has one. */
+      get orderPickupType(): ScheduleType | undefined {
+        return getSettings().schedule;
+      },
+      get tableNumber(): string | undefined {
+        return getSettings().tableNumber;
+      },
+    };
+  })
+  .views((self) => ({
+    get formattedPickupTime(): string | undefined {
+      return self.pickupTime ? formatDateString(self.pickupTime) : undefined;
+    },
+    get formattedDeliveryTime(): string | undefined {
+      return self.estimatedDeliveryTime ? formatDateString(self.estimatedDeliveryTime) : undefined;
+    },
+    /** As the clocks at the restaurant show it. */
+    get formattedPickupDateTimeAt(): string | undefined {
+      return self.pickupTime ? formatDateTimeStringAt(self.pickupTime, self.restaurant?.timezone) : undefined;
+    },
+    get formattedCateringCutoffDate(): string | null {
+      if (self.orderType !== ORDER_TYPES.CATERING || !self.cutOffTime) return null;
+      return wallClockAt(self.cutOffTime, self.restaurant?.timezone).format("D MMMM YYYY");
+    },
+    get isPaidWithZestaPerkPoints(): boolean {
+      return self.paymentTypes.includes(PAYMENT_TYPES.LOYALTY);
+    },
+  }))
+  .views((self) => {
+    function describeCharge(): string | undefined {
+      const { formattedCateringCutoffDate: date, isPaidInFull, isPaidWithZestaPerkPoints } = self;
+      if (!date) return undefined;
+      if (isPaidWithZestaPerkPoints) return `Your Zesta-Perk points will be deducted on ${date}.`;
+      if (isPaidInFull) return "Your payment has been processed, thank you!";
+      return `Your payment amount is pending and will be processed on ${date}.`;
+    }
+
+    function describeCatering(): string {
+      const time = self.formattedPickupDateTimeAt;
+      const restaurant = self.restaurant?.name ?? "";
+      const pickUp = `Your catering order will be ready for pick up ${time ? `${time} \n ` : ""}from ${restaurant}.`;
+      const charge = describeCharge();
+      return charge ? `${pickUp}\n\n${charge}` : pickUp;
+    }
+
+    return {
+      /** Counts the member's orders. Empty for whoever has none to count. */
+      get confirmationGreeting(): string {
+        const { FeatureFlagStore, GroupOrderStore, MemberStore, PastOrdersStore } = getRoot<RootStore>(self);
+        const givenName = MemberStore.profile?.givenName;
+        const isGreeted = FeatureFlagStore.isActive("partial-point-redemption-enabled");
+        if (!isGreeted || !givenName || GroupOrderStore.isGroupInvitee) return "";
+        const count = PastOrdersStore.loadedOrderCountExcluding(self.orderId) + 1;
+        return `This is your ${toOrdinal(count)} order, ${givenName}. You’re on fire! `;
+      },
+      get confirmationOrderTypeMessage(): string {
+        switch (self.orderType) {
+          case ORDER_TYPES.DELIVERY:
+          case ORDER_TYPES.CATERING_DELIVERY:
+            return "Your food will be delivered soon";
+          case ORDER_TYPES.PICK_UP:
+            return "When collecting, please head into the restaurant for your order. That’s where all the action is.";
+          case ORDER_TYPES.CATERING:
+            return describeCatering();
+          default:
+            return getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee
+              ? `You’re all set! Your order has been added to the group. Once the group order’s submitted, we’ll deliver it to table ${self.tableNumber}.`
+              : `We’ll deliver to Table ${self.tableNumber} soon`;
+        }
+      },
+    };
+  })
+  .views((self) => ({
+    get confirmationSubheading(): string {
+      return self.confirmationGreeting + self.confirmationOrderTypeMessage;
+    },
+  }))
+  .actions((self) => {
+    /** Takes the place of what was held. */
+    function update(order: SnapshotIn<typeof PlacedOrder>): void {
+      applySnapshot(self, { ...order, hasFiredPurchaseEvent: self.hasFiredPurchaseEvent });
+    }
+
+    function reset(): void {
+      applySnapshot(self, orderConfirmationStateInitial);
+    }
+
+    return {
+      update,
+      reset,
+      clearSessionData: reset,
+
+      /** Reports each order once, out of the cart that it came from: empty that afterwards. */
+      firePurchaseEvent(): void {
+        const { restaurant } = self;
+        const { CartStore, GroupOrderStore, OrderStore } = getRoot<RootStore>(self);
+        if (self.hasFiredPurchaseEvent || !restaurant || GroupOrderStore.isGroupInvitee) return;
+        CartStore.setFunnelTimestamp("purchase");
+        const { orderReference, orderType } = self;
+        const group = GroupOrderStore.isHost ? GroupOrderStore.group : undefined;
+        const purchase = {
+          cartId: CartStore.cartId,
+          orderReference,
+          total: CartStore.totalPrices.dollarValue,
+          coupon: CartStore.offer?.description,
+          shipping: dollarsFromCentsFormatter(OrderStore.deliveryCost?.cents ?? 0),
+          paymentType: CartStore.paymentTypes.map(titleCase).join(","),
+          restaurantName: restaurant.name,
+          orderType,
+          products: formatSubCartsForProducts(CartStore.subCarts, { group, orderType }),
+          time_to_add_to_cart_seconds: CartStore.getFunnelDuration("view_item", "add_to_cart"),
+          time_to_checkout_seconds: CartStore.getFunnelDuration("add_to_cart", "begin_checkout"),
+          time_to_purchase_seconds: CartStore.getFunnelDuration("begin_checkout", "purchase"),
+          total_funnel_time_seconds: CartStore.getFunnelDuration("view_item", "purchase"),
+        };
+        getEnv<StoreEnvironment>(self).analytics.track(ANALYTICS_EVENTS.ORDER_COMPLETED, purchase);
+        self.hasFiredPurchaseEvent = true;
+      },
+    };
+  });
+
+export interface OrderConfirmationState extends Instance<typeof OrderConfirmationState> {}

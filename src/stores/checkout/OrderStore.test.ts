@@ -1,0 +1,168 @@
+import { aCheckout, addressInCarlton, type CheckoutParts } from "../../../testing/builders/checkout";
+import { openTestOrder } from "../../../testing/openTestOrder";
+
+const BURGER = "1000401";
+
+const holidaySurcharge = {
+  type: "HOLIDAY_SURCHARGE",
+  name: "Holiday",
+  description: "",
+  isPercentage: true,
+  surcharge: 15,
+  amount: 194,
+} as const;
+
+const freeDeliveryGift = { selectedGiftPlu: "__FREE_DELIVERY__", surpriseAndDelightIsEligible: true };
+
+test.each<{ order: CheckoutParts; delivery: string | null; payable: number }>([
+  { order: {}, delivery: null, payable: 1290 },
+  { order: { cart: { surcharges: [holidaySurcharge] }, offer: {} }, delivery: null, payable: 984 },
+  { order: { fulfilment: { type: "DELIVERY" } }, delivery: "TBC", payable: 1290 },
+  { order: { fulfilment: { type: "DELIVERY" }, deliveryFee: 499 }, delivery: "$4.99", payable: 1789 },
+  {
+    order: { cart: freeDeliveryGift, fulfilment: { type: "DELIVERY" }, deliveryFee: 499 },
+    delivery: "$0.00",
+    payable: 1290,
+  },
+  {
+    order: {
+      cart: { ...freeDeliveryGift, surpriseAndDelightIsEligible: false },
+      fulfilment: { type: "DELIVERY" },
+      deliveryFee: 499,
+    },
+    delivery: "$4.99",
+    payable: 1789,
+  },
+  {
+    order: { cart: freeDeliveryGift, fulfilment: { type: "CATERING_DELIVERY" }, deliveryFee: 499 },
+    delivery: "$4.99",
+    payable: 1789,
+  },
+])("$order is delivered for $delivery and costs $payable cents", ({ order, delivery, payable }) => {
+  const { OrderStore } = aCheckout(order);
+  expect(OrderStore.formattedDeliveryCost).toBe(delivery);
+  expect(OrderStore.payableTotal.cents).toBe(payable);
+});
+
+describe("what keeps the guest from checking out", () => {
+  const errors = [
+    { id: "1", template: "Sold out", path: "/orderItems" },
+    { id: "2", template: "Sold out", path: "/orderItems" },
+    { id: "3", template: "Sold out", path: "/offers" },
+  ];
+
+  test("is told once, about the lines and about the whole order", () => {
+    const { OrderStore } = aCheckout({ cart: { errors } });
+    expect(OrderStore.itemErrors).toEqual([{ id: "1", message: "Sold out", type: "item" }]);
+    expect(OrderStore.standardErrors).toEqual([{ id: "3", message: "Sold out", type: "standard" }]);
+  });
+
+  test.each<{ fulfilment: CheckoutParts["fulfilment"]; id: string }>([
+    { fulfilment: { type: "PICK_UP", restaurantId: undefined }, id: "no-restaurant" },
+    { fulfilment: { type: "DELIVERY" }, id: "no-delivery-address" },
+  ])("is first that $fulfilment leads nowhere: $id", ({ fulfilment, id }) => {
+    const { OrderStore } = aCheckout({ cart: { errors }, fulfilment });
+    expect(OrderStore.allErrors).toEqual([expect.objectContaining({ id })]);
+  });
+});
+
+test("a wallet pays what the gift card leaves", () => {
+  const giftCard = { balance: 10, cardNumber: "ARD1000002", expiryDate: null, verificationCode: "2222" };
+  const { OrderStore } = aCheckout({
+    cart: { payment: { giftCard }, paymentTypes: ["GOOGLE_PAY", "GIFT_CARD"] },
+    deliveryFee: 499,
+    fulfilment: { type: "DELIVERY" },
+    offer: { discountAmount: 1 },
+    orderItems: [{ quantity: 2 }],
+  });
+  expect(OrderStore.orderSummaryForGooglePay).toEqual({ price: "19.79" });
+  expect(OrderStore.orderSummaryForApplePay).toEqual([
+    { name: "2 x Zesta Burger", price: 25.8 },
+    { name: "Delivery Fee", price: 4.99 },
+    { name: "Offers", price: -1 },
+    { name: "Ardel's", price: 19.79 },
+  ]);
+});
+
+test("a refused payment says why until the guest has seen it", () => {
+  const { CartStore, OrderStore } = aCheckout({ cart: { loading: true } });
+  expect(OrderStore.isValidating).toBe(true);
+
+  OrderStore.handlePaymentError({ message: "Card declined" });
+  expect(OrderStore).toMatchObject({ isValidating: false, status: "PAYMENT_ERROR" });
+  OrderStore.handlePaymentChallengeError();
+  expect(CartStore.payment.errorMessage).toBe("Card declined");
+
+  OrderStore.dismissPaymentError();
+  expect(OrderStore.status).toBe("NEW");
+  expect(CartStore.payment.errorMessage).toBeUndefined();
+});
+
+describe("after a confirmed order", () => {
+  async function openAfterOrder(settings: Parameters<typeof openTestOrder>[0] = {}) {
+    const app = await openTestOrder(settings);
+    const { CartStore, OrderConfirmationState, OrderStore } = app.stores;
+
+    /** The order is placed, and the guest has seen so. */
+    function confirm() {
+      OrderStore.setStatus("SUBMITTED");
+      OrderConfirmationState.update({ orderId: "order-1" });
+      CartStore.clear();
+    }
+    return { ...app, confirm };
+  }
+
+  test("the next one starts with what the guest has begun since", async () => {
+    const { addLine, changeSettings, confirm, stores } = await openAfterOrder();
+    confirm();
+    await stores.DeliveryStore.setDeliveryAddress(addressInCarlton);
+    await changeSettings({ orderType: "DELIVERY" });
+    addLine(BURGER);
+
+    stores.OrderStore.startNextOrder();
+    expect(stores.OrderStore.status).toBe("NEW");
+    expect(stores.OrderConfirmationState.orderId).toBeNull();
+    expect(stores.CartStore.itemCount).toBe(1);
+    expect(stores.OrderingContextStore.orderType).toBe("DELIVERY");
+    expect(stores.DeliveryStore.deliveryAddress).toMatchObject({ street: addressInCarlton.street });
+  });
+
+  test("an empty cart starts from nothing", async () => {
+    const { confirm, stores } = await openAfterOrder();
+    confirm();
+    const { cartId } = stores.CartStore;
+
+    stores.OrderStore.startNextOrder();
+    expect(stores.OrderStore.status).toBe("NEW");
+    expect(stores.CartStore.cartId).not.toBe(cartId);
+    expect(stores.OrderingContextStore.orderType).toBeUndefined();
+  });
+
+  test("the group is over, but not one that was opened since", async () => {
+    const { addLine, confirm, stores } = await openAfterOrder({ orderType: "DINE_IN" });
+    const { GroupOrderStore, OrderingContextStore, OrderStore } = stores;
+    OrderingContextStore.updateSettings({ tableNumber: "12" });
+    await GroupOrderStore.createGroup({ name: "Friday lunch" });
+    confirm();
+    addLine(BURGER);
+    OrderStore.startNextOrder();
+    expect(GroupOrderStore.isInGroup).toBe(false);
+    expect(OrderingContextStore).toMatchObject({ isDineIn: true, isGroup: false });
+
+    await GroupOrderStore.createGroup({ name: "Friday dinner" });
+    OrderStore.startNextOrder();
+    expect(GroupOrderStore.name).toBe("Friday dinner");
+  });
+});
+
+test("signing out leaves nothing of the order", async () => {
+  const { addLine, stores } = await openTestOrder();
+  const { CartStore, OrderingContextStore, OrderStore } = stores;
+  addLine(BURGER);
+  OrderStore.setStatus("PAYMENT_ERROR");
+
+  stores.clearSessionData();
+  expect(OrderStore.status).toBe("NEW");
+  expect(CartStore.isEmpty).toBe(true);
+  expect(OrderingContextStore.orderType).toBeUndefined();
+});

@@ -1,0 +1,215 @@
+import { getEnv, getRoot, types } from "mobx-state-tree";
+import { isFreeDeliverySentinel, ORDER_STATUS, type OrderStatus } from "@/constants";
+import type { StoreEnvironment } from "../environment";
+import { dollarsFromCentsFormatter, kilojoulesFormatter } from "../menu/formatters";
+import { Prices } from "../menu/Prices";
+import type { Payment } from "../payment/Payment";
+import type { RootStore } from "../RootStore";
+import type { Restaurant } from "../restaurants/Restaurant";
+
+/** Something that keeps the guest from checking out. */
+export type CheckoutError = {
+  id: string;
+  heading?: string;
+  message: string;
+  /** About the whole order, or about its lines. */
+  type: "standard" | "item";
+};
+
+/** What a wallet is asked to charge, in dollars. */
+export type WalletSummary = { price: string };
+
+const FREE = new Prices();
+const NO_DELIVERY_ADDRESS: CheckoutError = {
+  id: "no-delivery-address",
+  heading: "No delivery address selected",
+  message: "Please select a delivery address to fulfill your order",
+  type: "standard",
+};
+const NO_RESTAURANT: CheckoutError = {
+  id: "no-restaurant",
+  heading: "No restaurant selected",
+  message: "Please select a restaurant to fulfill your order",
+  type: "standard",
+};
+
+/** The checkout: how far placing the order has come, what it costs, and what keeps the guest from it. */
+export const OrderStore = types
+  .model("OrderStore", {
+    status: types.optional(types.enumeration<OrderStatus>(Object.values(ORDER_STATUS)), ORDER_STATUS.NEW),
+  })
+  .volatile(() => ({
+    /** Whose order was placed last, if a group's. */
+    placedGroupId: undefined as string | undefined,
+  }))
+  .views((self) => ({
+    get restaurant(): Restaurant | undefined {
+      return getRoot<RootStore>(self).OrderingContextStore.restaurant;
+    },
+    get usesDeliveryFulfilment(): boolean {
+      return getRoot<RootStore>(self).OrderingContextStore.usesDeliveryFulfilment;
+    },
+    /** Older callers ask here for what the ordering context knows. */
+    get isDelivery(): boolean {
+      const { logger } = getEnv<StoreEnvironment>(self);
+      logger.info("Deprecated: use context store directly", "get isDelivery");
+      return getRoot<RootStore>(self).OrderingContextStore.isDelivery;
+    },
+    get payment(): Payment {
+      return getRoot<RootStore>(self).CartStore.payment;
+    },
+    get isValidating(): boolean {
+      return self.status === ORDER_STATUS.NEW && getRoot<RootStore>(self).CartStore.loading;
+    },
+
+    /** Less the offer's discount. */
+    get subTotal(): Prices {
+      const { discountPrices, subtotalPrices } = getRoot<RootStore>(self).CartStore;
+      return subtotalPrices.minus(discountPrices);
+    },
+    get surchargeTotal(): Prices {
+      return new Prices(getRoot<RootStore>(self).CartStore.surchargePrices);
+    },
+    /** The guest chose free delivery as their gift. */
+    get freeDeliveryRewardApplied(): boolean {
+      const { CartStore, OrderingContextStore } = getRoot<RootStore>(self);
+      return (
+        OrderingContextStore.isDelivery &&
+        CartStore.surpriseAndDelightIsEligible &&
+        isFreeDeliverySentinel(CartStore.selectedGiftPlu)
+      );
+    },
+    /** Only while the flag for energy figures is on. */
+    get kilojoulesTotal(): string | undefined {
+      const { CartStore, FeatureFlagStore } = getRoot<RootStore>(self);
+      if (!FeatureFlagStore.featureFlags["nutritional-data"]) return undefined;
+      return kilojoulesFormatter(
+        CartStore.orderItems.reduce((total, { kilojoulesValue }) => total + (kilojoulesValue ?? 0), 0),
+      );
+    },
+  }))
+  .views((self) => ({
+    /** Null for an order that isn't delivered, and until there is an estimate. */
+    get deliveryCost(): Prices | null {
+      if (!self.usesDeliveryFulfilment) return null;
+      return self.freeDeliveryRewardApplied ? FREE : getRoot<RootStore>(self).DeliveryStore.deliveryCost;
+    },
+    get formattedDeliveryCost(): string | null {
+      if (!self.usesDeliveryFulfilment) return null;
+      if (self.freeDeliveryRewardApplied) return FREE.formattedPrice;
+      return getRoot<RootStore>(self).DeliveryStore.formattedDeliveryCost;
+    },
+  }))
+  .views((self) => ({
+    get subtotalWithDelivery(): Prices {
+      return self.subTotal.plus(self.deliveryCost ?? FREE);
+    },
+  }))
+  .views((self) => ({
+    /** What the guest pays. */
+    get payableTotal(): Prices {
+      return self.subtotalWithDelivery.plus(self.surchargeTotal);
+    },
+    /** The app sees these by itself, without asking the server. */
+    get clientSideErrors(): CheckoutError[] {
+      if (self.restaurant) return [];
+      return [self.usesDeliveryFulfilment ? NO_DELIVERY_ADDRESS : NO_RESTAURANT];
+    },
+    /** From the last validation, without those that read the same. */
+    get validationErrors(): CheckoutError[] {
+      const errors = new Map<string, CheckoutError>();
+      for (const { id, path, text } of getRoot<RootStore>(self).CartStore.errors) {
+        const type = path === "/orderItems" ? "item" : "standard";
+        const key = `${type}|${text}`;
+        if (!errors.has(key)) errors.set(key, { id, message: text, type });
+      }
+      return [...errors.values()];
+    },
+  }))
+  .views((self) => ({
+    get allErrors(): CheckoutError[] {
+      return self.clientSideErrors.length > 0 ? self.clientSideErrors : self.validationErrors;
+    },
+
+    /** As text: "12.5" for 1250 cents. */
+    get orderSummaryPriceAsString(): string {
+      return String(getRoot<RootStore>(self).CartStore.paymentShares.rest / 100);
+    },
+  }))
+  .views((self) => ({
+    get standardErrors(): CheckoutError[] {
+      return self.allErrors.filter(({ type }) => type === "standard");
+    },
+    get itemErrors(): CheckoutError[] {
+      return self.allErrors.filter(({ type }) => type === "item");
+    },
+
+    get orderSummaryForGooglePay(): WalletSummary {
+      return { price: self.orderSummaryPriceAsString };
+    },
+    get orderSummaryForApplePayWeb(): WalletSummary {
+      return { price: self.orderSummaryPriceAsString };
+    },
+    /** Line by line, in dollars. The last one is what Apple Pay charges. */
+    get orderSummaryForApplePay(): { name: string; price: number }[] {
+      const { discountPrices, orderItems, paymentShares } = getRoot<RootStore>(self).CartStore;
+      const summary = orderItems.map(({ product, quantity, totals }) => ({
+        name: `${quantity > 1 ? `${quantity} x ` : ""}${product?.name ?? ""}`,
+        price: totals.dollarValue,
+      }));
+      if (self.usesDeliveryFulfilment) {
+        summary.push({ name: "Delivery Fee", price: self.deliveryCost?.dollarValue ?? 0 });
+      }
+      if (discountPrices.cents > 0) summary.push({ name: "Offers", price: -discountPrices.dollarValue });
+      return [...summary, { name: "Ardel's", price: dollarsFromCentsFormatter(paymentShares.rest) }];
+    },
+  }))
+  .actions((self) => ({
+    setStatus(status: OrderStatus): void {
+      self.status = status;
+      if (status === ORDER_STATUS.SUBMITTED) self.placedGroupId = getRoot<RootStore>(self).GroupOrderStore.id;
+    },
+    handlePaymentError({ message }: { message?: string }): void {
+      self.status = ORDER_STATUS.PAYMENT_ERROR;
+      self.payment.setErrorMessage(message);
+    },
+    handlePaymentChallengeCancellation(): void {
+      self.status = ORDER_STATUS.NEW;
+    },
+    handlePaymentChallengeError(): void {
+      self.status = ORDER_STATUS.PAYMENT_ERROR;
+    },
+    dismissPaymentError(): void {
+      self.status = ORDER_STATUS.NEW;
+      self.payment.setErrorMessage(undefined);
+    },
+
+    /** Ends the checkout, and leaves nothing of the order. */
+    clearSessionData(): void {
+      const root = getRoot<RootStore>(self);
+      self.status = ORDER_STATUS.NEW;
+      root.OrderingContextStore.reset();
+      root.OrderConfirmationState.reset();
+      root.CartStore.clear();
+      root.DeliveryStore.clearSessionData();
+      root.RecommendationEngineStore.clearSessionData();
+      root.PaymentStore.clearSessionData();
+    },
+  }))
+  .actions((self) => ({
+    /** After a confirmed order. What the guest has begun since stays: the lines, and where and how they get them. */
+    startNextOrder(): void {
+      const root = getRoot<RootStore>(self);
+      const { id: groupId, isInGroup } = root.GroupOrderStore;
+      const isInNewGroup = isInGroup && groupId !== self.placedGroupId;
+      if (root.CartStore.isEmpty && !isInNewGroup) {
+        self.clearSessionData();
+        return;
+      }
+      self.status = ORDER_STATUS.NEW;
+      if (!isInNewGroup) root.GroupOrderStore.reset();
+      root.OrderConfirmationState.reset();
+      root.RecommendationEngineStore.clearSessionData();
+      root.PaymentStore.clearSessionData();
+    },
+  }));

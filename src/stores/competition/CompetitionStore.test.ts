@@ -1,0 +1,69 @@
+import { when } from "mobx";
+import { getSnapshot } from "mobx-state-tree";
+import { openTestApp } from "../../../testing/openTestApp";
+import { openTestCheckout } from "../../../testing/openTestCheckout";
+import { Auth } from "../../services/auth";
+import type { RootStore } from "../RootStore";
+
+const mia = { member: "mia@example.com" } as const;
+
+/** The store loads by itself, from the moment when it is first asked for. */
+async function loaded({ CompetitionStore }: RootStore) {
+  await when(() => !CompetitionStore.loading);
+  return CompetitionStore;
+}
+
+test("the competition is there with the member's entries, which go when they sign out", async () => {
+  const { server, stores } = await openTestApp(mia);
+  const { startDate } = server.world.competition;
+  expect(getSnapshot(await loaded(stores))).toMatchObject({
+    error: null,
+    competition: { name: "Spin to Win", entries: 3, startDate },
+  });
+
+  server.answerNext("getCompetition", { delay: 300 });
+  const lateLoad = stores.CompetitionStore.loadCompetition();
+  while (server.received("getCompetition").length < 2) await new Promise(setImmediate);
+  await Auth.signOut();
+  stores.clearSessionData();
+  expect((await loaded(stores)).competition?.entries).toBe(0);
+  await lateLoad;
+  expect(stores.CompetitionStore.competition?.entries).toBe(0);
+});
+
+test("whatever asks for it during a load waits for that one", async () => {
+  const { server, stores } = await openTestApp();
+  await Promise.all([stores.CompetitionStore.loadCompetition(), stores.CompetitionStore.loadCompetition()]);
+  await loaded(stores);
+  expect(server.received("getCompetition")).toHaveLength(1);
+});
+
+test("an order with a drink earns an entry", async () => {
+  const { stores, submit } = await openTestCheckout();
+  expect((await loaded(stores)).competition?.entries).toBe(3);
+  await submit();
+  expect((await loaded(stores)).competition?.entries).toBe(4);
+});
+
+test.each([
+  { answer: { errors: [{ message: "Closed" }] }, error: "Closed" },
+  { answer: { errors: [{ message: "" }] }, error: "There was an error fetching competition" },
+  {
+    answer: {
+      data: { competition: { name: "", handle: "", entries: 1, startDate: "soon", endDate: "later" } },
+    },
+    error: "There was an error fetching competition",
+  },
+])("after a failed load the competition stays: $error", async ({ answer, error }) => {
+  const { server, stores } = await openTestApp(mia);
+  await loaded(stores);
+  server.answerNext("getCompetition", answer);
+  await stores.CompetitionStore.loadCompetition();
+  expect(stores.CompetitionStore).toMatchObject({ error, loading: false, competition: { entries: 3 } });
+});
+
+test("without a competition there is none", async () => {
+  const { server, stores } = await openTestApp();
+  server.answerNext("getCompetition", { data: { competition: null } });
+  expect(await loaded(stores)).toMatchObject({ competition: null, error: null });
+});

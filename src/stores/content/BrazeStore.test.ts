@@ -1,0 +1,227 @@
+import { autorun } from "mobx";
+import { openTestApp } from "../../../testing/openTestApp";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import { braze, brazeStandIn } from "../../platform/braze";
+import { type LogLine, watchLog } from "../../services/logger";
+import type { RootStore } from "../RootStore";
+import { CONTENT_CARD_MAPPINGS_AND_SCHEMAS } from "./contentCardTypes";
+
+/** Lunchtime at Southbank. */
+const noon = "2026-03-05T12:00:00+11:00";
+
+let log: LogLine[];
+let stopWatching: () => void;
+beforeEach(() => {
+  log = [];
+  stopWatching = watchLog((line) => log.push(line));
+});
+afterEach(() => {
+  stopWatching();
+  brazeStandIn.deliver();
+  jest.restoreAllMocks();
+});
+
+const linesOf = (wanted: LogLine["level"]) =>
+  log.filter(({ level }) => level === wanted).map(({ message }) => message);
+
+/** Each card is newer than the ones before it, unless it says when it was created. */
+async function deliver(
+  { BrazeStore }: RootStore,
+  ...cards: ({ created?: number } & Record<string, unknown>)[]
+) {
+  brazeStandIn.deliver(
+    cards.map(({ created, ...extras }, index) => ({
+      id: `card-${index}`,
+      created: created ?? index,
+      extras: { device: "app", ...(extras as Record<string, string>) },
+    })),
+  );
+  await BrazeStore.loadContentCards();
+}
+
+const hotPicks = { type: "hot-picks", heading: "More?", cta: "Go on", products: "1000701,9999,1000901" };
+
+test("in development there is a good card of each type, and the server has its picture", async () => {
+  const { BrazeStore } = (await openTestApp()).stores;
+  await BrazeStore.loadContentCards();
+  const types = Object.keys(BrazeStore.contentCards);
+  expect(types.sort()).toEqual(Object.keys(CONTENT_CARD_MAPPINGS_AND_SCHEMAS).sort());
+  expect(linesOf("error")).toEqual([]);
+
+  const pictures = (await braze.getContentCards()).flatMap(
+    ({ extras }) => extras.image ?? extras["top-tile-image"] ?? [],
+  );
+  for (const picture of pictures) expect(await fetch(picture)).toMatchObject({ ok: true, url: picture });
+});
+
+test.each([
+  { device: "web", isShown: false },
+  { device: "WEB", isShown: false },
+  { device: "", isShown: false },
+  { device: "web-app", isShown: true },
+])("a card for the device '$device' is shown: $isShown", async ({ device, isShown }) => {
+  const { stores } = await openTestApp();
+  await deliver(stores, { ...hotPicks, heading: "Old" });
+  await deliver(stores, { ...hotPicks, heading: "New", device });
+  // Without any card for the app, those that it has stay.
+  const card = stores.BrazeStore.getLatestContentCardExtraByType("hot-picks");
+  expect(card?.heading).toBe(isShown ? "New" : "Old");
+});
+
+test("the newest card of a type counts, and of two with one date the later in the list", async () => {
+  const { stores } = await openTestApp();
+  await deliver(
+    stores,
+    { ...hotPicks, heading: "A", created: 2 },
+    { ...hotPicks, heading: "B", created: 2 },
+    { ...hotPicks, heading: "C", created: 1 },
+  );
+  const cards = stores.BrazeStore.getContentCardsByTypeAndFeatureFlags("hot-picks");
+  expect(cards?.map(({ extras }) => extras.heading)).toEqual(["B", "A", "C"]);
+});
+
+test("a card reports that it was seen and pressed", async () => {
+  const { stores } = await openTestApp();
+  await deliver(stores, { type: "perks-signed-in", heading: "Hello" }, hotPicks);
+  const card = stores.BrazeStore.getLatestContentCardExtraByType("hot-picks");
+  card?.brazeLogImpression();
+  card?.brazeLogClick();
+  expect(brazeStandIn.impressions.at(-1)).toBe("card-1");
+  expect(brazeStandIn.clicks.at(-1)).toBe("card-1");
+});
+
+describe("cards with products", () => {
+  const cards = [
+    hotPicks,
+    { type: "popular-this-week", "category-header": "Hot", "fav-products": "1001314" },
+    {
+      type: "special-offer-promotion-modal",
+      heading: "Back",
+      plu: "1000101",
+      cta: "Go",
+      "cta-dismiss": "No",
+    },
+  ];
+
+  test("have those that are on the menu", async () => {
+    const { stores } = await openTestOrder({ now: noon });
+    await deliver(stores, ...cards);
+    const { featuredProductsCard, specialOfferCard, upsellCard } = stores.BrazeStore;
+    expect(upsellCard?.products.map(({ name }) => name)).toEqual(["Regular Chips", "Custard Tart"]);
+    expect(upsellCard?.plus).toEqual(["1000701", "9999", "1000901"]);
+    expect(featuredProductsCard).toMatchObject({ title: "Hot", favourites: [{ name: "Ardelca" }] });
+    expect(specialOfferCard?.promotedProduct.name).toBe("Zesta-Zesta Chicken Paella");
+  });
+
+  test.each([
+    { case: "nothing on the menu", flags: {}, changes: { products: "9999", "fav-products": "", plu: "1" } },
+    {
+      case: "their flags off",
+      flags: {
+        "show-braze-hot-picks": false,
+        "show-braze-popular-this-week": false,
+        "show-braze-special-offer-promotion-modal": false,
+      },
+      changes: {},
+    },
+  ])("are gone with $case", async ({ flags, changes }) => {
+    const { stores } = await openTestOrder({ flags, now: noon });
+    await deliver(stores, ...cards.map((card) => ({ ...card, ...changes })));
+    const { featuredProductsCard, specialOfferCard, upsellCard } = stores.BrazeStore;
+    expect({ featuredProductsCard, specialOfferCard, upsellCard }).toEqual({
+      featuredProductsCard: null,
+      specialOfferCard: null,
+      upsellCard: null,
+    });
+    const hidden = "Mobile Braze card type 'show-braze-hot-picks' is not enabled";
+    expect(linesOf("info").includes(hidden)).toBe("show-braze-hot-picks" in flags);
+  });
+});
+
+describe("the menu's categories", () => {
+  const aMenuCard = (handle: string, order: number, extras: object = {}) => ({
+    type: "menu-content",
+    name: `New ${handle}`,
+    description: "From a card",
+    "category-order": String(order),
+    "category-handle": handle,
+    ...extras,
+  });
+
+  test("take on what the cards say, without any flag", async () => {
+    const flags = { "show-braze-menu-content": false };
+    const { stores } = await openTestOrder({ flags, now: noon });
+    const { BrazeStore } = stores;
+    const handles = () => BrazeStore.brazeMergedCategories.map(({ handle }) => handle);
+    const [first, second, third, ...others] = handles();
+
+    await deliver(
+      stores,
+      aMenuCard("desserts", 7, { name: "Old" }),
+      aMenuCard("desserts", 0, { products: "1000904,1000701" }),
+      aMenuCard("picks", 2, { products: "1000402,9999" }),
+      aMenuCard("empty", 1, { products: "9999" }),
+    );
+    const rest = others.filter((handle) => handle !== "desserts");
+    expect(handles()).toEqual(["desserts", first, second, "picks", third, ...rest]);
+
+    expect(BrazeStore.brazeMergedCategoryNames[0]).toBe("New desserts");
+    const [desserts, untouched] = BrazeStore.brazeMergedCategories;
+    expect(desserts).toMatchObject({ name: "New desserts", description: "From a card" });
+    expect(desserts?.products.map(({ plu }) => plu)).toEqual([
+      ...["1000904", "1000701"],
+      ...["1000901", "1000902", "1000903", "1000905"],
+    ]);
+    expect(untouched?.brazeLogClick).toBeUndefined();
+    desserts?.brazeLogClick?.();
+    expect(brazeStandIn.clicks.at(-1)).toBe("card-1");
+  });
+
+  test("are put together once for all who show them", async () => {
+    const { stores } = await openTestOrder({ now: noon });
+    await deliver(stores, aMenuCard("sides", 1));
+    const stopShowing = autorun(() => stores.BrazeStore.brazeMergedCategories);
+    expect(stores.BrazeStore.brazeMergedCategories).toBe(stores.BrazeStore.brazeMergedCategories);
+    stopShowing();
+  });
+});
+
+test("a block of the content system takes on the words of its newest card", async () => {
+  const { stores } = await openTestApp({ flags: { "show-braze-hero": true } });
+  await deliver(
+    stores,
+    { type: "page-header-block", "cms-id": "hero", heading: "Old" },
+    { type: "page-header-block", "cms-id": "story", heading: "Story" },
+    { type: "hero-banner", "cms-id": "hero", heading: "New", image: "example.com/a.png" },
+  );
+  const adapt = (brazeId?: string) =>
+    stores.BrazeStore.getBrazeCmsContent({ brazeId, heading: "Own", id: 1 });
+  expect(adapt("hero")).toMatchObject({ heading: "New", id: 1 });
+  // Its flag is off.
+  expect(adapt("story")).toMatchObject({ heading: "Own" });
+  expect(adapt()).toMatchObject({ heading: "Own" });
+});
+
+test("a failed load is logged and leaves the cards in place", async () => {
+  const { stores } = await openTestApp();
+  await deliver(stores, hotPicks);
+  jest.spyOn(braze, "getContentCards").mockRejectedValue({ message: "Down", attempts: 3 });
+  await stores.BrazeStore.loadContentCards();
+  expect(log.at(-1)).toMatchObject({
+    level: "warn",
+    message: "Braze content cards could not be loaded",
+    data: { message: "Down", attempts: 3 },
+  });
+  expect(stores.BrazeStore.getLatestContentCardExtraByType("hot-picks")).not.toBeNull();
+});
+
+test("signing out leaves nothing, not even what was on its way", async () => {
+  const { stores } = await openTestOrder({ member: "mia@example.com" });
+  const { BrazeStore } = stores;
+  BrazeStore.setBrazeUserId("mia");
+  await deliver(stores, hotPicks);
+  const lateLoad = BrazeStore.loadContentCards();
+  stores.clearSessionData();
+  await lateLoad;
+  expect(BrazeStore).toMatchObject({ brazeUserId: null, contentCards: {} });
+});

@@ -1,0 +1,293 @@
+import { runInAction, when } from "mobx";
+import { destroy, getEnv, getSnapshot } from "mobx-state-tree";
+import type { OrderType } from "@/constants";
+import { localStorage } from "@/services/localStorage";
+import { type LogLine, watchLog } from "@/services/logger";
+import type { Answer } from "../../../backend/steering";
+import { aRestaurantRecord } from "../../../testing/builders/restaurants";
+import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import { initialState, RootStore } from "../RootStore";
+import type { Dayjs } from "../time/dayjs";
+import { wallClockAt } from "../time/timeZones";
+import { DeliveryAddress } from "./DeliveryAddress";
+import { DeliveryStore } from "./DeliveryStore";
+
+const now = "2026-03-05T12:01+11:00";
+
+const townHall = {
+  street: "90 Swanston Street",
+  suburb: "Melbourne",
+  postcode: "3000",
+  state: "VIC",
+  longitude: 144.9666,
+  latitude: -37.815,
+};
+
+async function openDelivery(options: TestAppOptions = {}) {
+  const { server, stores } = await openTestApp({ now, ...options });
+  await stores.RestaurantStore.loadRestaurants();
+  return { server, stores, delivery: stores.DeliveryStore };
+}
+
+/** One restaurant's answer, `minutes` from now. */
+function anEstimate({ minutes = 25, ...record }: { minutes?: number; [field: string]: unknown } = {}) {
+  return {
+    restaurantId: "112",
+    time: new Date(Date.now() + minutes * 60_000).toISOString(),
+    fee: { cents: 4_95, points: 49.5 },
+    isDiscountActive: false,
+    isDiscountApplied: false,
+    ...record,
+  };
+}
+
+const answerWith = (...deliveryEstimate: object[]): Answer => ({ data: { deliveryEstimate } });
+const refusalWith = (code: string): Answer => ({ errors: [{ message: "No", extensions: { code } }] });
+
+const anAddress = (number: number) => ({ ...townHall, street: `${number} Swanston Street` });
+
+test("the fastest restaurant that delivers gets the order", async () => {
+  const { server, stores, delivery } = await openDelivery();
+  expect(delivery).toMatchObject({ formattedDeliveryCost: "TBC", formattedDeliveryAddress: "Address" });
+  stores.RestaurantStore.addRestaurant(aRestaurantRecord({ id: "274", deliveryEnabled: false }));
+  server.answerNext(
+    "DeliveryEstimate",
+    answerWith(
+      anEstimate({ restaurantId: "274", minutes: 20 }),
+      anEstimate({ restaurantId: "no longer there", minutes: 10 }),
+      anEstimate({ restaurantId: "131", minutes: 46 }),
+      anEstimate({ restaurantId: "112", minutes: 25, deliveryProvider: "UBER" }),
+    ),
+  );
+
+  const asked = delivery.setDeliveryAddress({ ...townHall, unit: "3" });
+  expect(delivery).toMatchObject({ loading: true, allowCheckout: false });
+  await asked;
+  expect(delivery).toMatchObject({
+    deliverabilityStatus: "DELIVERABLE",
+    allowCheckout: true,
+    deliveryRestaurant: { id: "112" },
+    deliveryProvider: "UBER",
+    formattedDeliveryCost: "$4.95",
+    formattedDeliveryTime: "25 minutes",
+    formattedDeliveryAddress: "3/90 Swanston Street, Melbourne, VIC 3000",
+  });
+});
+
+const UNABLE = "Unable to get delivery estimate, please try again.";
+test.each([
+  { what: "An empty list", answer: answerWith(), status: "OUTSIDE_DELIVERY_AREA" },
+  { what: "A far place", answer: refusalWith("OUTSIDE_DELIVERY_AREA"), status: "OUTSIDE_DELIVERY_AREA" },
+  { what: "A late hour", answer: refusalWith("OUTSIDE_DELIVERY_HOURS"), status: "OUTSIDE_DELIVERY_HOURS" },
+  {
+    what: "A busy day",
+    answer: refusalWith("INSUFFICIENT_COURIER_CAPACITY"),
+    status: "COURIERS_UNAVAILABLE",
+  },
+  { what: "Any other refusal", answer: refusalWith("TEAPOT"), status: "UNKNOWN", error: UNABLE, logged: 1 },
+  {
+    what: "A known fault of the server",
+    answer: { errors: [{ message: "An unhandled exception occurred" }] },
+    status: "UNKNOWN",
+    error: UNABLE,
+  },
+  {
+    what: "A courier whom no order can be given to",
+    answer: answerWith(anEstimate(), anEstimate({ deliveryProvider: "PIGEON" })),
+    status: "UNKNOWN",
+    error: UNABLE,
+    logged: 1,
+  },
+])("$what reads as $status", async ({ answer, status, error = null, logged = 0 }) => {
+  const { server, delivery } = await openDelivery();
+  await delivery.setDeliveryAddress(townHall);
+  const lines: LogLine[] = [];
+  const stopWatching = watchLog((line) => line.level === "error" && lines.push(line));
+
+  server.answerNext("DeliveryEstimate", answer);
+  await delivery.getDeliveryEstimate();
+  stopWatching();
+  expect(delivery).toMatchObject({ deliverabilityStatus: status, error, loading: false, deliveryCost: null });
+  expect(lines.map(({ message }) => message)).toEqual(Array(logged).fill("Error fetching delivery estimate"));
+});
+
+test("nobody is asked about an address without a postcode", async () => {
+  const { server, delivery } = await openDelivery();
+  const asked = delivery.setDeliveryAddress(townHall);
+  await delivery.setDeliveryAddress({ ...townHall, street: "Nowhere", postcode: "" });
+  await asked;
+  await delivery.getDeliveryEstimate();
+  expect(delivery).toMatchObject({ deliverabilityStatus: "ADDRESS_MISSING_POSTCODE", allowCheckout: false });
+  expect(delivery.previousSearches.map(({ street }) => street)).toEqual([townHall.street]);
+  expect(await localStorage.getItem("/DeliveryStore/DeliveryAddress")).toMatchObject({ street: "Nowhere" });
+  expect(server.received("DeliveryEstimate")).toHaveLength(1);
+});
+
+test("an address is copied, and its suburb filled in the copy alone", async () => {
+  const { delivery } = await openDelivery();
+  const saved = DeliveryAddress.create({ ...townHall, suburb: "" });
+  await delivery.setDeliveryAddress(saved);
+  delivery.setDeliveryUnit("3");
+  expect(saved).toMatchObject({ suburb: "", unit: null });
+  expect(delivery.deliveryAddress).toMatchObject({ suburb: "VIC", unit: "3" });
+});
+
+test("only the answer to the newest question counts, and whoever asked before waits for it", async () => {
+  const { server, delivery } = await openDelivery();
+  server.answerNext("DeliveryEstimate", { ...answerWith(anEstimate({ restaurantId: "274" })), delay: 200 });
+  server.answerNext("DeliveryEstimate", { ...answerWith(anEstimate({ restaurantId: "131" })), delay: 10 });
+  server.answerNext("DeliveryEstimate", { ...answerWith(anEstimate({ restaurantId: "112" })), delay: 100 });
+  const hasReceived = async (count: number) => {
+    while (server.received("DeliveryEstimate").length < count) await new Promise(setImmediate);
+  };
+  const slow = delivery.setDeliveryAddress(anAddress(1));
+  await hasReceived(1);
+  const quick = delivery.setDeliveryAddress(anAddress(2));
+  await hasReceived(2);
+  const newest = delivery.setDeliveryAddress(anAddress(3));
+
+  await quick;
+  expect(delivery).toMatchObject({ loading: false, deliveryRestaurant: { id: "112" } });
+  await Promise.all([slow, newest]);
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(delivery).toMatchObject({ loading: false, deliveryRestaurant: { id: "112" } });
+});
+
+test("the last five addresses are known after the next start, each once", async () => {
+  const { stores, delivery } = await openDelivery();
+  for (const number of [1, 2, 3, 4, 5, 6]) await delivery.setDeliveryAddress(anAddress(number));
+  await delivery.setDeliveryAddress({ ...anAddress(4), country: "Australia" });
+  delivery.setDeliveryStreet("7 Swanston Street");
+  stores.clearSessionData();
+
+  const restarted = RootStore.create(initialState, getEnv(stores));
+  await when(() => restarted.DeliveryStore.previousSearches.length > 0);
+  const streets = restarted.DeliveryStore.previousSearches.map(({ street }) => street);
+  destroy(restarted);
+  expect(streets).toEqual([7, 4, 6, 5, 3].map((number) => anAddress(number).street));
+});
+
+describe("a member", () => {
+  test("gets deliveries to their saved address, until they choose another", async () => {
+    const { delivery } = await openDelivery({ member: "mia@example.com" });
+    await when(() => delivery.allowCheckout);
+    expect(delivery.formattedDeliveryAddress).toBe("5/12 City Road, Southbank, VIC 3006");
+    expect(delivery.previousSearches).toHaveLength(0);
+
+    await delivery.setDeliveryAddress(townHall);
+    expect(delivery.deliveryAddress?.street).toBe(townHall.street);
+  });
+
+  test("who signs out leaves nothing behind, not even with an answer that was on its way", async () => {
+    const { server, stores, delivery } = await openDelivery({ member: "mia@example.com" });
+    await when(() => delivery.allowCheckout);
+    delivery.setDeliveryNotes("The bell is broken");
+    server.answerNext("DeliveryEstimate", { delay: 50 });
+    const asked = delivery.getDeliveryEstimate();
+
+    stores.clearSessionData();
+    await asked;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(getSnapshot(delivery)).toEqual(getSnapshot(DeliveryStore.create()));
+    expect(delivery.deliveryEstimates).toHaveLength(0);
+    expect(await localStorage.getItem("/DeliveryStore/DeliveryAddress")).toBeNull();
+  });
+});
+
+describe("an order", () => {
+  /** One line of a product, to be delivered to the town hall if the order type says so. */
+  async function openOrder(orderType: OrderType, plu = "1000401") {
+    const { addLine, changeSettings, server, stores } = await openTestOrder({ now, orderType });
+    const { CartStore, DeliveryStore: delivery, RestaurantStore } = stores;
+    await RestaurantStore.loadRestaurants();
+    await delivery.setDeliveryAddress(townHall);
+    await changeSettings({});
+    const line = addLine(plu);
+    await when(() => !delivery.loading);
+    return { CartStore, delivery, estimates: () => server.received("deliveryEstimate"), line, server };
+  }
+
+  test("is estimated again when it has changed", async () => {
+    const { CartStore, delivery, estimates, line } = await openOrder("DELIVERY");
+    CartStore.incrementOrderItem(line);
+    runInAction(() => {
+      CartStore.incrementOrderItem(line);
+      CartStore.decrementOrderItem(line);
+    });
+    await when(() => !delivery.loading);
+    const price = line.subtotalPrices.cents;
+    expect(estimates()).toMatchObject([
+      { radius: 5, orderTotal: 0, orderItems: [] },
+      { radius: 5, orderTotal: price, orderItems: [{ quantity: 1 }] },
+      { radius: 5, orderTotal: 2 * price, orderItems: [{ quantity: 2 }] },
+    ]);
+  });
+
+  test("that isn't delivered needs no estimate", async () => {
+    const { estimates } = await openOrder("PICK_UP");
+    expect(estimates()).toHaveLength(1);
+  });
+
+  test("for catering gets a quote at its price", async () => {
+    const { CartStore, delivery, estimates, server } = await openOrder("CATERING_DELIVERY", "1001601");
+    const { cents } = CartStore.subtotalPrices;
+    expect(estimates().slice(-2)).toMatchObject([
+      { radius: 6, orderTotal: 0, orderType: "CATERING_DELIVERY" },
+      { radius: 6, orderTotal: cents, orderType: "CATERING_DELIVERY" },
+    ]);
+    expect(delivery.quoteId).toMatch(/^quote-/);
+
+    server.answerNext("CateringDeliveryEstimate", {});
+    server.answerNext("CateringDeliveryEstimate", refusalWith("TEAPOT"));
+    await delivery.getDeliveryEstimate();
+    expect(delivery).toMatchObject({
+      deliverabilityStatus: "DELIVERABLE",
+      quoteId: null,
+      quoteExpiryDate: null,
+    });
+  });
+});
+
+test.each([
+  { time: "12:01", slots: "12:30 to 21:30" },
+  { time: "12:08", slots: "12:30 to 21:30" },
+  { time: "12:09", slots: "12:45 to 21:30" },
+  { time: "21:31", slots: "none" },
+])("at $time, slots for a delivery in 22 minutes: $slots", async ({ time, slots }) => {
+  // The restaurant closes at 22:00.
+  const { server, delivery } = await openDelivery({ now: `2026-03-05T${time}+11:00` });
+  server.answerNext("DeliveryEstimate", answerWith(anEstimate({ minutes: 22 })));
+  await delivery.setDeliveryAddress(townHall);
+
+  const format = (slot: Dayjs) => wallClockAt(slot, "Australia/Melbourne").format("HH:mm");
+  const { from, to } = delivery.deliveryBoundaries ?? {};
+  expect(from && to ? `${format(from)} to ${format(to)}` : "none").toBe(slots);
+});
+
+describe("an address on trial", () => {
+  test("leaves the order alone until it is confirmed", async () => {
+    const { server, delivery } = await openDelivery();
+    await delivery.setDeliveryAddress(townHall);
+    const before = getSnapshot(delivery);
+
+    server.answerNext("DeliveryEstimate", answerWith());
+    await delivery.startTrial().setDeliveryAddress(anAddress(1));
+    expect(delivery.trial?.deliverabilityStatus).toBe("OUTSIDE_DELIVERY_AREA");
+    expect(delivery).toMatchObject({ allowCheckout: true, deliveryRestaurant: { id: "274" } });
+    delivery.dropTrial();
+    expect(getSnapshot(delivery)).toEqual(before);
+
+    server.answerNext("DeliveryEstimate", answerWith(anEstimate({ restaurantId: "131" })));
+    const trial = delivery.startTrial();
+    await trial.setDeliveryAddress(anAddress(2));
+    trial.setDeliveryNotes("The bell is broken");
+    delivery.confirmTrial();
+    expect(delivery).toMatchObject({
+      trial: undefined,
+      deliveryAddress: anAddress(2),
+      deliveryNotes: "The bell is broken",
+      deliveryRestaurant: { id: "131" },
+    });
+  });
+});

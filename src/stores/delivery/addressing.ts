@@ -1,0 +1,66 @@
+import { cast, getEnv, getRoot, getSnapshot } from "mobx-state-tree";
+import { ORDER_TIMES } from "@/constants";
+import { getDependencies, type StoreEnvironment } from "../environment";
+import type { RootStore } from "../RootStore";
+import { DeliveryAddress, type DeliveryAddressRecord } from "./DeliveryAddress";
+import type { DeliveryFields } from "./DeliveryFields";
+import type { estimating } from "./estimating";
+
+/** A place without a suburb is known by its state. */
+type FoundAddress = Omit<DeliveryAddressRecord, "suburb"> & { suburb?: string | null };
+
+const PREVIOUS_SEARCHES_KEPT = 5;
+
+/** Where the order goes, and what the restaurant and the driver have to know. */
+export const addressing = (self: DeliveryFields & ReturnType<typeof estimating>) => {
+  function rememberSearch(address: DeliveryAddress): void {
+    const others = self.previousSearches.filter((other) => !other.isEqual(address));
+    const searches = [address, ...others]
+      .slice(0, PREVIOUS_SEARCHES_KEPT)
+      .map((search) => getSnapshot(search));
+    self.previousSearches = cast(searches);
+    keepOnDevice(self, "PreviousSearches", searches);
+  }
+
+  return {
+    /** Takes a copy, and asks who can deliver there. Ends with the answer. */
+    setDeliveryAddress(address: FoundAddress, { saveToPreviousSearch = true } = {}): Promise<void> {
+      const chosen = DeliveryAddress.create({ ...address, suburb: address.suburb || address.state });
+      self.deliveryAddress = chosen;
+      self.preferredDeliveryTime = ORDER_TIMES.ASAP;
+      keepOnDevice(self, "DeliveryAddress", getSnapshot(chosen));
+      if (chosen.postcode && saveToPreviousSearch) rememberSearch(chosen);
+      return self.getDeliveryEstimate();
+    },
+
+    /** Completes the address with a house number. The restaurants that deliver there stay the same. */
+    setDeliveryStreet(street: string): void {
+      if (!self.deliveryAddress) {
+        getEnv<StoreEnvironment>(self).logger.warn("Cannot set street without delivery address selected");
+        return;
+      }
+      self.deliveryAddress.street = street;
+      rememberSearch(self.deliveryAddress);
+    },
+    setDeliveryUnit(unit: string): void {
+      if (!self.deliveryAddress) throw new Error("Cannot set unit before delivery address has been set");
+      self.deliveryAddress.unit = unit;
+    },
+    setDeliveryNotes(notes: string): void {
+      self.deliveryNotes = notes;
+    },
+    setPreferredDeliveryTime(time: Date | typeof ORDER_TIMES.ASAP): void {
+      self.preferredDeliveryTime = time;
+    },
+  };
+};
+
+/** An address on trial goes under the same keys. What the device doesn't keep is no loss. */
+export async function keepOnDevice(
+  delivery: object,
+  key: "DeliveryAddress" | "PreviousSearches",
+  value: unknown,
+): Promise<void> {
+  const { localStorage } = getDependencies(getRoot<RootStore>(delivery).DeliveryStore);
+  await localStorage.setItem(key, value).catch(() => {});
+}

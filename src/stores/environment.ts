@@ -1,0 +1,44 @@
+import { getEnv, getPath, type IAnyStateTreeNode } from "mobx-state-tree";
+import type { analytics } from "@/services/analytics";
+import type { getApiClient } from "@/services/api/client";
+import type { Auth } from "@/services/auth";
+import type { getBraze } from "@/services/braze";
+import type { localStorage } from "@/services/localStorage";
+import type { logger } from "@/services/logger";
+
+/** The services that every store takes with `getEnv<StoreEnvironment>(self)`. */
+export type StoreEnvironment = {
+  Auth: typeof Auth;
+  getApiClient: typeof getApiClient;
+  logger: typeof logger;
+  localStorage: typeof localStorage;
+  analytics: typeof analytics;
+  /** Sent as the payment channel and as the flag platform. */
+  platform: "Android";
+  checkPlatformSpecificPaymentMethods(cardTypes: {
+    availableCreditCardTypes: string[];
+    availableCreditCardTypesForGooglePay: string[];
+  }): Promise<{ applePay?: boolean; googlePay?: boolean; paypal: true }>;
+  getBraze: typeof getBraze;
+  cmsContext: { siteId: string | undefined };
+  defaultMenuRestaurantId: string | undefined;
+};
+
+type ScopedStorage = Pick<StoreEnvironment["localStorage"], "getItem" | "setItem">;
+
+/** The node's environment, with a `localStorage` that keeps its keys apart from those of other stores. */
+export function getDependencies(
+  node: IAnyStateTreeNode,
+): Omit<StoreEnvironment, "localStorage"> & { localStorage: ScopedStorage } {
+  const environment = getEnv<StoreEnvironment>(node);
+  return { ...environment, localStorage: wrapLocalStorage(node, environment.localStorage) };
+}
+
+function wrapLocalStorage(node: IAnyStateTreeNode, storage: ScopedStorage | undefined): ScopedStorage {
+  // A key follows its node: the path is read at each call.
+  const getKeyForNode = (key: string) => `${getPath(node)}/${key}`;
+  return {
+    getItem: async (key) => storage?.getItem(getKeyForNode(key)) ?? null,
+    setItem: async (key, value) => storage?.setItem(getKeyForNode(key), value),
+  };
+}

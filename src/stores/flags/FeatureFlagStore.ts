@@ -1,0 +1,59 @@
+import { flow, getEnv, toGenerator, types } from "mobx-state-tree";
+import type { FeatureFlags, FlagKey } from "@/constants/flags/FlagKey";
+import type { StoreEnvironment } from "../environment";
+import { getFeatureFlags } from "./getFeatureFlags";
+
+/** Which features are on. A flag that nobody delivered is off. */
+export const FeatureFlagStore = types
+  .model("FeatureFlagStore", {
+    /** What the device's flag library delivered for this guest. */
+    features: types.frozen<FeatureFlags>({}),
+    serverSideFeatureFlags: types.frozen<FeatureFlags>({}),
+    /** The device's flag library couldn't be reached. */
+    hasError: false,
+  })
+  .views((self) => ({
+    /** One set counts as a whole: the server's is out of sight once the device's holds any flag. */
+    get featureFlags(): FeatureFlags {
+      return Object.keys(self.features).length > 0 ? self.features : self.serverSideFeatureFlags;
+    },
+  }))
+  .views((self) => ({
+    get hasFeatureFlags(): boolean {
+      return Object.keys(self.featureFlags).length > 0;
+    },
+    getFeatureFlag<Key extends FlagKey>(key: Key): NonNullable<FeatureFlags[Key]> | false {
+      return flagValue(self.featureFlags[key]);
+    },
+    isActive(key: FlagKey): boolean {
+      return flagValue(self.featureFlags[key]) !== false;
+    },
+  }))
+  .actions((self) => ({
+    setServerSideFeatureFlags(flags: FeatureFlags) {
+      getEnv<StoreEnvironment>(self).logger.info("Setting server side feature flags", { flags });
+      self.serverSideFeatureFlags = flags;
+    },
+    setHasError(hasError: boolean) {
+      self.hasError = hasError;
+    },
+    /** Adds to the device's flags. A flag that `flags` lacks keeps its value. */
+    set(flags?: FeatureFlags) {
+      self.features = { ...self.features, ...flags };
+    },
+  }))
+  .actions((self) => ({
+    loadServerSideFeatureFlags: flow(function* () {
+      const { getApiClient, logger, platform } = getEnv<StoreEnvironment>(self);
+      const client = yield* toGenerator(getApiClient());
+      const flags = yield* toGenerator(getFeatureFlags({ client, logger, platform }));
+      self.setServerSideFeatureFlags(flags);
+      return flags;
+    }),
+  }));
+
+/** The flag's value, or false. Empty texts, lists and records are off, and so is every number. */
+function flagValue<Value>(value: Value): NonNullable<Value> | false {
+  if (value && (value === true || Object.keys(value).length > 0)) return value;
+  return false;
+}

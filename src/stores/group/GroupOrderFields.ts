@@ -1,0 +1,57 @@
+import { getRoot, type Instance, types } from "mobx-state-tree";
+import { type GroupOrderStatus, ORDER_STATUS } from "@/constants";
+import type { RootStore } from "../RootStore";
+import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
+
+/** What the device knows of the group that it takes part in. */
+export const GroupOrderFields = types
+  .model("GroupOrderStore", {
+    loading: false,
+    /** This device opened the group, and pays for all. */
+    isHost: false,
+    /** The guest's name in the group. */
+    inviteeName: types.maybeNull(types.string),
+    group: types.maybe(GroupOrder),
+    /** When the host began to open the group. */
+    requestTime: types.maybe(types.Date),
+  })
+  .volatile(() => ({
+    areGuestCartsPaused: false,
+    /** From a link that the guest hasn't followed up yet. */
+    invite: undefined as { group: GroupOrderRecord } | undefined,
+  }))
+  .views((self) => ({
+    get id(): string | undefined {
+      return self.group?.id;
+    },
+    get name(): string | undefined {
+      return self.group?.name;
+    },
+    get shareLink(): string | undefined {
+      return self.group?.shareLink;
+    },
+    get status(): GroupOrderStatus | undefined {
+      return self.group?.status;
+    },
+    get isInGroup(): boolean {
+      return !!self.group;
+    },
+    get isGroupInvitee(): boolean {
+      return !!self.group && !self.isHost;
+    },
+    get hasInvite(): boolean {
+      return !!self.invite;
+    },
+    /** Not while the host pays: what they agreed to has to be what is ordered. */
+    get takesGuestCarts(): boolean {
+      return !self.areGuestCartsPaused && getRoot<RootStore>(self).OrderStore.status === ORDER_STATUS.NEW;
+    },
+  }))
+  .views((self) => ({
+    /** For the host the group ends with the order. */
+    get canLeaveGroup(): boolean {
+      return self.isGroupInvitee;
+    },
+  }));
+
+export interface GroupOrderFields extends Instance<typeof GroupOrderFields> {}

@@ -1,0 +1,261 @@
+import { when } from "mobx";
+import { destroy, getEnv, getSnapshot } from "mobx-state-tree";
+import type { Answer } from "../../../backend/steering";
+import { fileWithGroup } from "../../../backend/world/groups";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import { initialState, RootStore } from "../RootStore";
+
+const table = { orderType: "DINE_IN", restaurantId: "112", tableNumber: "12" } as const;
+
+/** What others have opened. */
+const bookClub = {
+  ...table,
+  id: "book-club",
+  name: "Book club",
+  shareLink: "https://ardel.example/join?group=book-club",
+  status: "receiving",
+  hostSessionId: "another phone",
+  carts: [],
+};
+const chessClub = { ...bookClub, id: "chess-club", name: "Chess club", tableNumber: "7" };
+
+async function openTable() {
+  const { server, stores } = await openTestOrder({ ...table, member: "mia@example.com" });
+  const { CartStore: cart, GroupOrderStore: group, OrderingContextStore: order } = stores;
+  order.updateSettings(table);
+  server.world.groups.push({ ...bookClub }, { ...chessClub });
+  return { server, stores, cart, group, order };
+}
+
+describe("opening a group", () => {
+  test("makes this device the host, at the table of its order", async () => {
+    const { group, order, server } = await openTable();
+    expect((await group.createGroup({ name: "Family" })).isOk).toBe(true);
+    expect(server.received("createGroup")).toEqual([{ input: { name: "Family", ...table } }]);
+    expect(group).toMatchObject({ isHost: true, name: "Family", status: "receiving", loading: false });
+    expect(order).toMatchObject({ isGroup: true, restaurantId: "112", fulfilment: { tableNumber: "12" } });
+
+    await group.leaveGroup();
+    expect(group.isInGroup).toBe(true);
+  });
+
+  const FAILED = "Failed to create group";
+  const ERROR = "Error occurred creating group";
+  test.each<{ answer: Answer; reason: string; title: string }>([
+    { answer: { data: { createGroup: { success: false } } }, reason: "Mutation failed", title: FAILED },
+    { answer: { data: { createGroup: { success: true } } }, reason: "No group returned", title: FAILED },
+    { answer: { errors: [{ message: "Kitchen on fire" }] }, reason: "Kitchen on fire", title: ERROR },
+    {
+      answer: { data: { createGroup: { success: true, group: { ...bookClub, status: "closed" } } } },
+      reason: "The answer holds no group",
+      title: ERROR,
+    },
+  ])("fails with $reason", async ({ answer, reason, title }) => {
+    const { group, order, server } = await openTable();
+    server.answerNext("createGroup", answer);
+    expect(await group.createGroup({ name: "Family" })).toMatchObject({ isOk: false, reason, title });
+    expect(group).toMatchObject({ isHost: false, isInGroup: false, loading: false });
+    expect(order.isGeneral).toBe(true);
+  });
+
+  test("is refused to the guest of another group, who stays in that", async () => {
+    const { group } = await openTable();
+    await group.loadInvite({ id: "book-club" });
+    group.joinGroup({ inviteeName: "Mia" });
+    expect(await group.createGroup({ name: "Family" })).toMatchObject({
+      reason: "Cannot eject from group context when still in group",
+      title: ERROR,
+    });
+    expect(group).toMatchObject({ isGroupInvitee: true, name: "Book club" });
+  });
+});
+
+describe("an invitation", () => {
+  test("leads to the group's table", async () => {
+    const { group, order } = await openTable();
+    expect(group.joinGroup({ inviteeName: "Mia" })).toMatchObject({ reason: "No group" });
+    expect(await group.loadInvite({ id: "chess-club" })).toEqual({});
+    expect(group).toMatchObject({ hasInvite: true, isInGroup: false });
+    expect(group.joinGroup({ inviteeName: "" })).toMatchObject({
+      title: "Cannot join group when invitee name is empty",
+    });
+
+    expect(group.joinGroup({ inviteeName: "Mia" }).isOk).toBe(true);
+    expect(group).toMatchObject({ isGroupInvitee: true, inviteeName: "Mia", hasInvite: false });
+    expect(order).toMatchObject({ isGroup: true, fulfilment: { tableNumber: "7" } });
+
+    await group.leaveGroup();
+    expect(group).toMatchObject({ isInGroup: false, inviteeName: null });
+    expect(order).toMatchObject({ isGeneral: true, fulfilment: { tableNumber: "7" } });
+  });
+
+  const WHOOPS = "Whoops! Something went wrong when loading your group. Please try again.";
+  test.each<{ answer: Answer; error: string }>([
+    {
+      answer: { data: { group: null } },
+      error: "Whoops! Couldn't find your group, please check the join link.",
+    },
+    {
+      answer: { data: { group: { ...bookClub, status: "order-placed" } } },
+      error: "Sorry! Your group is not accepting orders.",
+    },
+    {
+      answer: { data: { group: { ...bookClub, restaurantId: "0" } } },
+      error: "Whoops! We can't find the restaurant this group is a part of.",
+    },
+    { answer: { data: { group: { ...bookClub, tableNumber: null } } }, error: WHOOPS },
+    { answer: { errors: [{ message: "Kitchen on fire" }] }, error: WHOOPS },
+  ])("may fail with: $error", async ({ answer, error }) => {
+    const { group, server } = await openTable();
+    server.answerNext("group", answer);
+    expect(await group.loadInvite({ id: "book-club" })).toEqual({ error });
+    expect(group).toMatchObject({ hasInvite: false, loading: false });
+  });
+
+  test("waits only so long for the restaurants", async () => {
+    const { group, server, stores } = await openTable();
+    server.answerNext("getRestaurants", { delay: 500 });
+    const restaurantsLoaded = stores.RestaurantStore.loadRestaurants();
+    jest.useFakeTimers({ doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+    const loaded = group.loadInvite({ id: "book-club" });
+    while (group.loading) {
+      jest.advanceTimersByTime(1_000);
+      await new Promise(setImmediate);
+    }
+    jest.useRealTimers();
+    expect(stores.RestaurantStore.loading).toBe(true);
+    expect(await loaded).toEqual({ error: WHOOPS });
+    await restaurantsLoaded;
+  });
+
+  test("isn't for a host", async () => {
+    const { group, server } = await openTable();
+    await group.createGroup({ name: "Family" });
+    expect(await group.loadInvite({ id: "book-club" })).toEqual({
+      error: "Sorry! You are a host, you are already in a group.",
+    });
+    expect(server.received("group")).toHaveLength(0);
+  });
+
+  test("to a second group leaves the guest in the first", async () => {
+    const { group, order } = await openTable();
+    await group.loadInvite({ id: "book-club" });
+    group.joinGroup({ inviteeName: "Mia" });
+    const before = getSnapshot(order);
+
+    await group.loadInvite({ id: "chess-club" });
+    expect(group.joinGroup({ inviteeName: "Mimi" })).toMatchObject({
+      title: "Unable to change order details while in a group",
+      detail: expect.stringContaining('"Book club"'),
+    });
+    group.dropInvite();
+    expect(group).toMatchObject({ name: "Book club", inviteeName: "Mia", hasInvite: false });
+    expect(getSnapshot(order)).toBe(before);
+  });
+
+  test("is the one that was opened last", async () => {
+    const { group, server } = await openTable();
+    server.answerNext("group", { delay: 100 });
+    const slow = group.loadInvite({ id: "book-club" });
+    await group.loadInvite({ id: "chess-club" });
+    await slow;
+    expect(group.invite?.group.name).toBe("Chess club");
+  });
+});
+
+describe("the guests' carts", () => {
+  /** The host's app. Only the clock for its next look stands still. */
+  async function openGroup() {
+    const app = await openTable();
+    const { cart, group, server } = app;
+    jest.useFakeTimers({ doNotFake: ["Date", "nextTick", "queueMicrotask", "setImmediate", "setTimeout"] });
+    await group.createGroup({ name: "Family" });
+    return {
+      ...app,
+      /** A guest sends a cart with this id. */
+      handIn(id: string): void {
+        const cartItems = [{ product: "DINE_IN-112-1000401", quantity: 2, choices: {} }];
+        server.world.groups.at(-1)?.carts.push({ id, name: "Noah", cartItems });
+      },
+      async wait(seconds: number): Promise<void> {
+        jest.advanceTimersByTime(seconds * 1000);
+        await when(() => !group.loading);
+      },
+      shown: () => cart.subCartsAsArray.map(({ id }) => id),
+    };
+  }
+  afterEach(() => jest.useRealTimers());
+
+  test("come every 15 seconds, each of them once", async () => {
+    const { cart, handIn, server, shown, wait } = await openGroup();
+    handIn("first");
+    await wait(14);
+    expect(server.received("groupCarts")).toHaveLength(0);
+    await wait(1);
+    expect(shown()).toEqual(["first"]);
+
+    cart.removeSubCart("first");
+    handIn("second");
+    await wait(15);
+    expect(shown()).toEqual(["second"]);
+  });
+
+  test("wait while the host pays", async () => {
+    const { group, handIn, server, shown, stores, wait } = await openGroup();
+    handIn("first");
+    server.answerNext("groupCarts", { delay: 50 });
+    const asked = wait(15);
+    group.pauseGuestCarts();
+    await asked;
+    group.startGroupCartsPolling();
+    await wait(15);
+    expect(shown()).toEqual([]);
+
+    stores.OrderStore.setStatus("PROCESSING");
+    group.resumeGuestCarts();
+    await wait(15);
+    expect(shown()).toEqual([]);
+
+    stores.OrderStore.setStatus("NEW");
+    await wait(15);
+    expect(shown()).toEqual(["first"]);
+  });
+
+  test("don't come to the next group", async () => {
+    const { group, handIn, server, shown, wait } = await openGroup();
+    handIn("first");
+    server.answerNext("groupCarts", { delay: 50 });
+    const asked = wait(15);
+    group.reset();
+    await group.createGroup({ name: "Friends" });
+    await asked;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(shown()).toEqual([]);
+
+    group.reset();
+    await wait(60);
+    expect(server.received("groupCarts")).toHaveLength(1);
+  });
+
+  test("are what the guests have chosen on their own phones", async () => {
+    const { cart, group, server, stores, wait } = await openGroup();
+    const guest = RootStore.create(initialState, getEnv(stores));
+    await guest.GroupOrderStore.loadInvite({ id: group.id! });
+    guest.GroupOrderStore.joinGroup({ inviteeName: "Noah" });
+    await when(
+      () => guest.MenuStore.hasMenu(guest.MenuStore.preferences) && guest.CartStore.isInSyncWithMenu,
+    );
+    guest.CartStore.addOrderItem({
+      product: "DINE_IN-112-1000201",
+      choices: { Basting: [{ option: "DINE_IN-112-1000201-basting-2000003" }] },
+      quantity: 2,
+    });
+    const order = guest.CartStore.toCreateOrderInput()!;
+    destroy(guest);
+
+    fileWithGroup(server.world.groups, "noahs", order);
+    await wait(15);
+    expect(cart.subCartsAsArray).toMatchObject([{ id: "noahs", name: "Noah" }]);
+    expect(cart.orderItemsToOrderInput).toEqual(order.orderItems);
+  });
+});

@@ -1,0 +1,181 @@
+import { when } from "mobx";
+import { applySnapshot, cast, flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
+import { CONTEXT_TYPES, GROUP_CARTS_POLLING_INTERVAL, GROUP_ORDER_STATUS, ORDER_TYPES } from "@/constants";
+import { getErrorMessage } from "@/services/api/ApiError";
+import type { StoreEnvironment } from "../environment";
+import { whileAlive } from "../menu/whileAlive";
+import { Result } from "../ordering/Result";
+import type { RootStore } from "../RootStore";
+import type { Restaurant } from "../restaurants/Restaurant";
+import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
+import { GroupOrderFields } from "./GroupOrderFields";
+import { CREATE_GROUP, GET_GROUP } from "./groupQueries";
+import { CANNOT_LOAD_GROUP, guestCarts } from "./guestCarts";
+
+/** Milliseconds that an invitation waits for the restaurants. */
+const RESTAURANTS_TIMEOUT = 10_000;
+
+export const groupOrderStoreInitial = {};
+
+/** The group order that this device takes part in, as the host's or a guest's. */
+export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
+  .actions((self) => {
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const stopGroupCartsPolling = () => clearInterval(timer);
+    return {
+      /** On the host's device. The first look at the guests' carts comes after a whole interval. */
+      startGroupCartsPolling(): void {
+        if (!self.isHost) return;
+        stopGroupCartsPolling();
+        timer = setInterval(self.loadGroupCarts, GROUP_CARTS_POLLING_INTERVAL);
+      },
+      stopGroupCartsPolling,
+      beforeDestroy: stopGroupCartsPolling,
+    };
+  })
+  .actions((self) => ({
+    /** Ends the group on this device. The order stays at the table. */
+    reset(): void {
+      self.stopGroupCartsPolling();
+      applySnapshot(self, groupOrderStoreInitial);
+      self.areGuestCartsPaused = false;
+      self.invite = undefined;
+      getRoot<RootStore>(self).OrderingContextStore.resetContext({ only: CONTEXT_TYPES.GROUP });
+    },
+  }))
+  .actions((self) => {
+    /** The link that was opened last. */
+    let invitedTo: string | undefined;
+
+    /** Refused while the guest is in another group. */
+    function enter(group: GroupOrderRecord): Result {
+      const { orderType, restaurantId, tableNumber } = group;
+      const table = { orderType, restaurantId, tableNumber };
+      const entry = getRoot<RootStore>(self).OrderingContextStore.switchContext(CONTEXT_TYPES.GROUP, table);
+      if (entry.isOk) self.group = cast({ ...group });
+      return entry;
+    }
+
+    function getTable(): Pick<GroupOrderRecord, "orderType" | "restaurantId" | "tableNumber"> {
+      const { fulfilmentOrEmpty, restaurantId = "" } = getRoot<RootStore>(self).OrderingContextStore;
+      return {
+        orderType: ORDER_TYPES.DINE_IN,
+        restaurantId,
+        tableNumber: fulfilmentOrEmpty.tableNumber ?? "",
+      };
+    }
+
+    async function findRestaurant(id: string): Promise<Restaurant | undefined> {
+      const { RestaurantStore } = getRoot<RootStore>(self);
+      await when(() => !RestaurantStore.loading, { timeout: RESTAURANTS_TIMEOUT });
+      if (!RestaurantStore.loaded) await RestaurantStore.loadRestaurants();
+      return RestaurantStore.getRestaurantById(id);
+    }
+
+    return {
+      /** Opens a group at the table that the order settings name, with this device as its host. */
+      createGroup: flow(function* ({ name }: { name: string }) {
+        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const requestTime = new Date();
+        self.loading = true;
+        try {
+          const table = getTable();
+          const client = yield* toGenerator(getApiClient());
+          const variables = { input: { name, ...table } };
+          const { data } = yield* toGenerator(
+            whileAlive(self, client.mutate({ mutation: CREATE_GROUP, variables })),
+          );
+          const { success, group: opened } = data.createGroup;
+          if (!success || !opened) {
+            const reason = success ? "No group returned" : "Mutation failed";
+            logger.error("Failed to create group", { name, reason });
+            return Result.fail(reason, { title: "Failed to create group" });
+          }
+          const group = { name, ...table, ...opened };
+          if (!GroupOrder.is(group)) throw new Error("The answer holds no group");
+          const entry = enter(group);
+          if (entry.isOk) {
+            self.isHost = true;
+            self.requestTime = requestTime;
+            self.startGroupCartsPolling();
+          }
+          return entry.whenFail((reason) => Result.fail(reason, { title: "Error occurred creating group" }));
+        } catch (error) {
+          logger.error("Error occurred creating group", { error });
+          return Result.fail(getErrorMessage(error), { title: "Error occurred creating group" });
+        } finally {
+          self.loading = false;
+        }
+      }),
+
+      /** Looks up the group that a link leads to. An `error` is for the guest to read. */
+      loadInvite: flow(function* ({ id }: { id: string }) {
+        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const refuse = (error: string) => {
+          logger.info(error, { id });
+          return { error };
+        };
+        if (self.isHost) return refuse("Sorry! You are a host, you are already in a group.");
+        invitedTo = id;
+        self.loading = true;
+        try {
+          const client = yield* toGenerator(getApiClient());
+          const request = client.query({ query: GET_GROUP, variables: { id } });
+          const { group } = (yield* toGenerator(whileAlive(self, request))).data;
+          if (!group?.id) return refuse("Whoops! Couldn't find your group, please check the join link.");
+          if (group.status === GROUP_ORDER_STATUS.ORDER_PLACED) {
+            return refuse("Sorry! Your group is not accepting orders.");
+          }
+          if (!GroupOrder.is(group)) throw new Error("The answer holds no group");
+          const { restaurantId } = group;
+          if (!(yield* toGenerator(whileAlive(self, findRestaurant(restaurantId))))) {
+            const error = "Whoops! We can't find the restaurant this group is a part of.";
+            logger.error(error, { restaurantId });
+            return { error };
+          }
+          // The guest may have opened another link since.
+          if (invitedTo === id) self.invite = { group };
+          return {};
+        } catch (error) {
+          logger.error(CANNOT_LOAD_GROUP, { error });
+          return { error: CANNOT_LOAD_GROUP };
+        } finally {
+          self.loading = false;
+        }
+      }),
+
+      /** Goes to the table of the group that the guest was invited to. */
+      joinGroup({ inviteeName }: { inviteeName: string }): Result {
+        const refuse = (reason: string, title: string) => {
+          getEnv<StoreEnvironment>(self).logger.error(`Error: ${title}`);
+          return Result.fail(reason, { title });
+        };
+        if (!self.invite) return refuse("No group", "Cannot join group when no group is loaded");
+        const { group } = self.invite;
+        if (group.status === GROUP_ORDER_STATUS.ORDER_PLACED) {
+          self.invite = undefined;
+          return refuse("Group order placed", "Cannot join group when order has already been submitted");
+        }
+        if (!inviteeName) {
+          return refuse("No invitee name supplied", "Cannot join group when invitee name is empty");
+        }
+        const entry = enter(group);
+        if (entry.isOk) {
+          self.inviteeName = inviteeName;
+          self.invite = undefined;
+        }
+        return entry;
+      },
+      /** The guest doesn't want to join. If they are in another group, they stay there. */
+      dropInvite(): void {
+        self.invite = undefined;
+      },
+
+      /** Only guests can leave. A running request is let finish first. */
+      leaveGroup: flow(function* () {
+        if (!self.canLeaveGroup) return;
+        yield when(() => !self.loading);
+        self.reset();
+      }),
+    };
+  });

@@ -1,0 +1,270 @@
+import { applySnapshot, cast, getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
+import {
+  ORDER_HELP_FLOW_STEPS,
+  ORDER_HELP_FLOW_STEPS_BY_ISSUE_TYPE,
+  ORDER_ISSUE_TYPES,
+  ORDER_ITEM_ISSUES,
+  type OrderHelpFlowStep,
+  type OrderIssueType,
+  type OrderItemIssue,
+  REFUND_TYPES,
+  type RefundType,
+  SUPPORT_TICKET_FLOW,
+} from "@/constants";
+import { getFirstFailure } from "@/services/api/ApiError";
+import type { ApiClient } from "@/services/api/client";
+import type { StoreEnvironment } from "../environment";
+import type { PastOrder } from "../history/PastOrder";
+import { safeReferenceWithIdentifier } from "../menu/references";
+import type { RootStore } from "../RootStore";
+import { sessionFlow } from "../sessionFlow";
+import { CREATE_TICKET, REFUND_ORDER, VALIDATE_ORDER_REFUND } from "./helpOperations";
+import { type OrderUnit, splitIntoUnits } from "./splitIntoUnits";
+
+type UserDetails = Record<"email" | "familyName" | "givenName" | "mobile", string | null>;
+
+type GuestDetails = Record<
+  "guestEmail" | "guestFamilyName" | "guestGivenName" | "guestMobile",
+  string | null
+>;
+
+/** What an answer tells the member. */
+type Outcome = {
+  success: boolean;
+  error?: string | null;
+  refusalReasonCode?: string | null;
+  refundValue?: number | null;
+  refundValuePoints?: number | null;
+};
+
+const TICKET_FAILED = "There was an error creating the support ticket.";
+
+const orderReference = safeReferenceWithIdentifier((id, owner): PastOrder | undefined =>
+  getRoot<RootStore>(owner).PastOrdersStore.getOrderById(id),
+);
+
+export const orderHelpStoreInitial = {};
+
+/** What the member tells about a problem with an order, and what came of it. */
+export const OrderHelpStore = types
+  .model("OrderHelpStore", {
+    /** A request is running. */
+    loading: false,
+    /** What the member is told about the last request, if it failed. */
+    error: types.maybeNull(types.string),
+    /** The last request succeeded. */
+    success: false,
+    /** Why there is no refund. */
+    refusalReasonCode: types.maybeNull(types.string),
+    currentStep: types.optional(
+      types.enumeration<OrderHelpFlowStep>(Object.values(ORDER_HELP_FLOW_STEPS)),
+      ORDER_HELP_FLOW_STEPS.SELECT_ISSUE,
+    ),
+    order: types.maybeNull(orderReference),
+    orderIssue: types.maybeNull(types.enumeration<OrderIssueType>(Object.values(ORDER_ISSUE_TYPES))),
+    /** What is wrong of the order. A uuid stands there once for each unit. */
+    orderItemUuids: types.maybeNull(types.array(types.string)),
+    orderItemIssue: types.maybeNull(
+      types.enumeration<OrderItemIssue>([
+        ...Object.values(ORDER_ITEM_ISSUES.DELIVERY),
+        ...Object.values(ORDER_ITEM_ISSUES.QUALITY),
+      ]),
+    ),
+    notes: types.maybeNull(types.string),
+    refundType: types.maybeNull(types.enumeration<RefundType>(Object.values(REFUND_TYPES))),
+    /** The member writes to the support desk. */
+    isSupportTicketFlow: false,
+    guestEmail: types.maybeNull(types.string),
+    guestGivenName: types.maybeNull(types.string),
+    guestFamilyName: types.maybeNull(types.string),
+    guestMobile: types.maybeNull(types.string),
+    /** Dollars. */
+    refundValue: types.maybeNull(types.number),
+    refundValuePoints: types.maybeNull(types.number),
+  })
+  .views((self) => ({
+    get steps(): readonly OrderHelpFlowStep[] {
+      if (self.isSupportTicketFlow) return SUPPORT_TICKET_FLOW;
+      return self.orderIssue ? ORDER_HELP_FLOW_STEPS_BY_ISSUE_TYPE[self.orderIssue] : [];
+    },
+    get userDetails(): UserDetails {
+      const { profile } = getRoot<RootStore>(self).MemberStore;
+      if (profile) {
+        const { email, familyName, givenName, mobile } = profile;
+        return { email, familyName, givenName, mobile };
+      }
+      return {
+        email: self.guestEmail,
+        familyName: self.guestFamilyName,
+        givenName: self.guestGivenName,
+        mobile: self.guestMobile,
+      };
+    },
+    /** The chosen order, with a line for everything that can have its own refund. */
+    get orderWithRefundableChoice(): { id: string; orderItems: OrderUnit[] } | null {
+      return self.order ? { id: self.order.id, orderItems: splitIntoUnits(self.order.orderItems) } : null;
+    },
+  }))
+  .actions((self) => ({
+    goForward(): void {
+      const next = self.steps[self.steps.indexOf(self.currentStep) + 1];
+      if (next) self.currentStep = next;
+    },
+    /** What was chosen stays; what came of it is forgotten. Nothing leads back from the confirmation. */
+    goBack(): void {
+      const step = self.steps.indexOf(self.currentStep);
+      if (step === self.steps.length - 1) return;
+      self.currentStep = self.steps[step - 1] ?? self.currentStep;
+      self.error = null;
+      self.refusalReasonCode = null;
+      self.refundType = null;
+      self.success = false;
+      self.isSupportTicketFlow = false;
+    },
+    setCurrentStep(step: OrderHelpFlowStep): void {
+      self.currentStep = step;
+    },
+    resetStep(): void {
+      self.currentStep = ORDER_HELP_FLOW_STEPS.SELECT_ISSUE;
+    },
+    reset(): void {
+      applySnapshot(self, orderHelpStoreInitial);
+    },
+
+    /** Starts afresh with another problem. */
+    setOrderIssue(issue: OrderIssueType): void {
+      self.orderIssue = issue;
+      self.order = null;
+      self.orderItemUuids = null;
+      self.orderItemIssue = null;
+      self.notes = null;
+      self.refundType = null;
+    },
+    setOrder(order: PastOrder): void {
+      self.order = order;
+    },
+    setOrderItemUuids(uuids: readonly string[]): void {
+      self.orderItemUuids = cast([...uuids]);
+    },
+    setOrderItemIssue(issue: OrderItemIssue): void {
+      self.orderItemIssue = issue;
+    },
+    setNotes(notes: string): void {
+      self.notes = notes;
+    },
+    setRefundType(refundType: RefundType): void {
+      self.refundType = refundType;
+    },
+    setIsSupportTicketFlow(isSupportTicketFlow: boolean): void {
+      self.isSupportTicketFlow = isSupportTicketFlow;
+      if (!isSupportTicketFlow) return;
+      self.order = null;
+      self.orderItemIssue = null;
+      self.orderItemUuids = null;
+      self.refundType = REFUND_TYPES.SUPPORT_TICKET;
+    },
+    setGuestDetails(details: GuestDetails): void {
+      Object.assign(self, details);
+    },
+  }))
+  .actions((self) => {
+    const request = (
+      logMessage: string,
+      fallbackMessage: string,
+      send: (client: ApiClient) => Promise<Outcome>,
+    ) =>
+      sessionFlow(self, function* () {
+        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        self.error = null;
+        self.loading = true;
+        self.success = false;
+        self.refusalReasonCode = null;
+        try {
+          const client = yield* toGenerator(getApiClient());
+          Object.assign(self, yield* toGenerator(send(client)));
+        } catch (error) {
+          const failure = getFirstFailure(error);
+          self.error = failure?.message || fallbackMessage;
+          logger.error(logMessage, { error: { ...failure, message: self.error } });
+        } finally {
+          self.loading = false;
+        }
+      });
+
+    /** Who asks, and about what. */
+    function describeProblem() {
+      const { email, familyName, givenName } = self.userDetails;
+      return {
+        email: required(email),
+        familyName: required(familyName),
+        givenName: required(givenName),
+        orderIssue: required(self.orderIssue),
+        orderItemIssue: self.orderItemIssue,
+      };
+    }
+
+    function describeRefund(refundType: RefundType | null) {
+      return {
+        ...describeProblem(),
+        mobile: self.userDetails.mobile,
+        orderId: required(self.order).id,
+        refundType: required(refundType),
+        chosenOrderItemUuids: self.orderItemUuids,
+        message: self.notes,
+      };
+    }
+
+    const requestRefund = request(
+      "Error refunding order",
+      "There was an error refunding the order.",
+      async (client) => {
+        const variables = { input: describeRefund(self.refundType) };
+        const { data } = await client.mutate({ mutation: REFUND_ORDER, variables });
+        return data.refundOrder;
+      },
+    );
+
+    return {
+      /** Asks whether the order may be refunded. */
+      validateOrderRefund: request(
+        "Error validating order for refund",
+        "There was an error validating the order for refund.",
+        async (client) => {
+          const variables = { input: describeRefund(REFUND_TYPES.REFUND) };
+          const { data } = await client.query({ query: VALIDATE_ORDER_REFUND, variables });
+          return data.validateOrderRefund;
+        },
+      ),
+
+      async refundOrder(): Promise<void> {
+        await requestRefund();
+        // The member may have got points back.
+        const { MemberStore } = getRoot<RootStore>(self);
+        if (MemberStore.isSignedIn) MemberStore.loadProfile();
+      },
+
+      createTicket: request("Error creating the support ticket", TICKET_FAILED, async (client) => {
+        const input = {
+          ...describeProblem(),
+          message: required(self.notes),
+          orderId: self.order?.id,
+          orderItemUuids: self.orderItemUuids,
+        };
+        const { data } = await client.mutate({ mutation: CREATE_TICKET, variables: { input } });
+        const { errorMessage, success } = data.createTicket;
+        return { success, error: errorMessage || (success ? null : TICKET_FAILED) };
+      }),
+    };
+  })
+  .actions((self) => ({
+    async submitRequest(): Promise<void> {
+      if (self.loading) return;
+      await (self.refundType === REFUND_TYPES.SUPPORT_TICKET ? self.createTicket() : self.refundOrder());
+    },
+  }));
+
+/** The API takes no request without it. */
+function required<Value>(value: Value | null | undefined): Value {
+  if (value === null || value === undefined) throw new Error("The request isn't complete");
+  return value;
+}

@@ -1,0 +1,194 @@
+import { anOrderedItem, aPastOrderRecord } from "../../../testing/builders/history";
+import { aChoiceRecord, aMenuRecord, anOptionRecord, aProductRecord } from "../../../testing/builders/menu";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import type { PastOrderItem, PastOrderRecord } from "./PastOrder";
+import { PastOrder } from "./PastOrder";
+
+type Options = Parameters<typeof openTestOrder>[0];
+
+/** A past order of somebody who is about to pick up at Southbank. */
+async function openPastOrder(record: Partial<PastOrderRecord> = {}, options: Options = {}) {
+  const app = await openTestOrder(options);
+  return { ...app, order: new PastOrder(aPastOrderRecord(record), app.stores) };
+}
+
+const ordered = (productId: string, productName: string, item: Partial<PastOrderItem> = {}) =>
+  anOrderedItem({ productId, productName, name: productName, ...item });
+const option = (plu: string, name: string, price = 0) => ({
+  ...{ plu, name, price },
+  uuid: plu,
+  quantity: 1,
+  isRefundable: price > 0,
+});
+
+const burger = ordered("1000402", "Bacon + Cheese Burger", {
+  quantity: 2,
+  choices: [option("1000701", "Chips", 4)],
+});
+const soldOut = ordered("1000207", "Thigh Bites");
+const gone = ordered("9", "Turkey Roast", { price: 1.1, quantity: 3, choices: [option("8", "Gravy", 2.2)] });
+
+describe("an ordered item", () => {
+  test("has the prices, options and energy of the menu", async () => {
+    const { order } = await openPastOrder({ orderItems: [burger] });
+    const [formatted] = order.formattedOrderItems;
+    expect(formatted).toMatchObject({
+      price: "$40.80",
+      productQuantity: 2,
+      productChoices: [{ choiceType: "Add a side", plu: "1000701", quantity: 1 }],
+      formattedKilojoules: "2,970kJ",
+    });
+  });
+
+  test("reads as it was ordered when the menu lacks it", async () => {
+    const { order } = await openPastOrder({ orderItems: [gone] });
+    const [formatted] = order.formattedOrderItems;
+    expect(formatted).toMatchObject({ price: "$9.90", productChoices: [{ name: "Gravy", quantity: 1 }] });
+    expect(formatted?.product).toMatchObject({ name: "Turkey Roast", isAvailable: false });
+    expect(order.isAvailableAtCurrentRestaurant).toBe(false);
+  });
+
+  test("follows the menu when it comes anew", async () => {
+    const { order, stores } = await openPastOrder();
+    const priceNow = () => order.formattedOrderItems[0]?.price;
+    expect(priceNow()).toBe("$15.45");
+    const product = aProductRecord({ id: "PICK_UP-274-1000402", prices: { cents: 1600, points: 160 } });
+    stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ products: [product] }));
+    expect(priceNow()).toBe("$16.00");
+  });
+
+  test("spreads the same option over the choices that have it, and drops one that is gone", async () => {
+    const { order, stores } = await openPastOrder({
+      orderItems: [
+        ordered("1000402", "Feast", {
+          choices: [
+            option("2001", "Chips"),
+            option("9", "Gone"),
+            option("2001", "Chips"),
+            option("2001", "Chips"),
+          ],
+        }),
+      ],
+    });
+    const side = (number: number) =>
+      aChoiceRecord({
+        id: `side${number}`,
+        name: `Side ${number}`,
+        options: [anOptionRecord({ id: `chips${number}` })],
+      });
+    const feast = aProductRecord({ id: "PICK_UP-274-1000402", choices: [side(1), side(2)] });
+    stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ products: [feast] }));
+    expect(order.formattedForCart[0]?.choices).toEqual({
+      "Side 1": [{ option: "chips1", quantity: 1 }],
+      "Side 2": [{ option: "chips2", quantity: 1 }],
+    });
+  });
+});
+
+describe("ordering again", () => {
+  const lines = ({ CartStore }: Awaited<ReturnType<typeof openPastOrder>>["stores"]) =>
+    CartStore.orderItems.map(({ isReorderItem, picks, product, quantity }) => ({
+      name: product?.name,
+      ...{ quantity, isReorderItem, options: picks.length },
+    }));
+  const burgerLine = { name: "Bacon + Cheese Burger", quantity: 2, isReorderItem: true, options: 1 };
+
+  test("adds what the restaurant has, once, and names the rest", async () => {
+    const { addLine, order, stores } = await openPastOrder({ orderItems: [soldOut, burger, gone] });
+    addLine("1000101");
+    order.addOrderItemsToCart();
+    expect(lines(stores)).toEqual([expect.objectContaining({ isReorderItem: false }), burgerLine]);
+    expect(stores.AlertsStore.alerts).toMatchObject([
+      {
+        title: "Your order has been updated",
+        dismissText: "Return to menu",
+        body: "Some items were unable to be added as they're not available from your selected restaurant:\r\n\r\n\n      Thigh Bites\r\nTurkey Roast",
+      },
+    ]);
+  });
+
+  test("changes nothing when the restaurant has nothing of it", async () => {
+    const { addLine, order, stores } = await openPastOrder({ orderItems: [soldOut, gone] });
+    addLine("1000101");
+    order.addOrderItemsToCart();
+    expect(lines(stores)).toHaveLength(1);
+    expect(stores.AlertsStore.alerts).toHaveLength(0);
+  });
+
+  test("leaves catering, with what was in the cart for it", async () => {
+    const { addLine, order, stores } = await openPastOrder(
+      { orderItems: [burger] },
+      { orderType: "CATERING" },
+    );
+    const { MenuStore, OrderingContextStore } = stores;
+    await MenuStore.loadMenu({ restaurantId: "274", orderType: "PICK_UP" });
+    addLine(MenuStore.menu!.products[0]!.plu!);
+    order.addOrderItemsToCart();
+    expect(OrderingContextStore.orderType).toBeUndefined();
+    expect(MenuStore.isCateringMenu).toBe(false);
+    expect(lines(stores)).toEqual([burgerLine]);
+    expect(stores.AlertsStore.alerts).toHaveLength(0);
+  });
+
+  test.each([
+    { restaurantId: "274", orderType: "CATERING", keepsCart: true },
+    { restaurantId: "187", orderType: undefined, keepsCart: false },
+  ])(
+    "for a party at $restaurantId keeps the cart: $keepsCart",
+    async ({ restaurantId, orderType, keepsCart }) => {
+      const { addLine, order, stores } = await openPastOrder({ orderItems: [gone] }, { restaurantId });
+      await stores.RestaurantStore.loadRestaurants();
+      addLine("1000101");
+      order.addOrderItemsToCart(true);
+      expect(stores.OrderingContextStore.orderType).toBe(orderType);
+      expect(stores.MenuStore.isCateringMenu).toBe(true);
+      expect(lines(stores)).toHaveLength(keepsCart ? 1 : 0);
+    },
+  );
+});
+
+describe("an order is shown by", () => {
+  const [side, cheap, dear] = [
+    aProductRecord({ id: "PICK_UP-274-1", name: "Chips", prices: { cents: 2000, points: 0 } }),
+    aProductRecord({ id: "PICK_UP-274-2", name: "Sauce", prices: { cents: 120, points: 0 } }),
+    aProductRecord({ id: "PICK_UP-274-3", name: "Burger", prices: { cents: 1200, points: 0 }, image: "" }),
+  ];
+
+  test.each([
+    { case: "a dish, though the side has a picture", plus: ["1", "3"], name: "Burger" },
+    { case: "the dish with a picture", plus: ["3", "2"], name: "Sauce" },
+    { case: "a side where there is nothing else", plus: ["1"], name: "Chips" },
+    { case: "what the menu lacks", plus: ["8"], name: "Gone" },
+    { case: "nothing when it is empty", plus: [], name: undefined },
+  ])("$case", async ({ plus, name }) => {
+    const { order, stores } = await openPastOrder({ orderItems: plus.map((plu) => ordered(plu, "Gone")) });
+    const categories = [
+      { handle: "sides", products: [side] },
+      { handle: "bwp", products: [cheap, dear] },
+    ];
+    stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ categories }));
+    expect(order.showcaseProduct?.name).toBe(name);
+  });
+});
+
+test.each([
+  { dollarPoints: true, earned: 2.5, spent: 5, spentText: "$5.00", total: "$30.00" },
+  { dollarPoints: false, earned: 0, spent: 0, spentText: null, total: "$35.00" },
+])("points worth dollars: $dollarPoints, $earned earned and $spent spent", async (row) => {
+  const flags = { "partial-point-redemption-enabled": row.dollarPoints };
+  const orderTotalSplitArray = [
+    { paymentType: "CREDIT_CARD", orderTotal: 3000 },
+    { paymentType: "LOYALTY", orderTotal: 500 },
+  ];
+  const { order } = await openPastOrder(
+    { orderTotal: 35, deliveryFee: 500, orderTotalSplitArray },
+    { flags },
+  );
+  expect(order).toMatchObject({
+    pointsEarned: row.earned,
+    pointsSpent: row.spent,
+    pointsSpentAmountFormatted: row.spentText,
+    formattedTotal: "$35.00",
+    formattedTotalAfterPoints: row.total,
+  });
+});

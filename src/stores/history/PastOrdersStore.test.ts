@@ -1,0 +1,141 @@
+import { anActiveOrderRecord, anOrderedItem, aPastOrderRecord } from "../../../testing/builders/history";
+import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
+import { openTestApp } from "../../../testing/openTestApp";
+import type { ActiveOrderRecord } from "./ActiveOrder";
+import type { PastOrderRecord } from "./PastOrder";
+
+const mia = { member: "mia@example.com", now: "2024-03-05T02:00:00Z" } as const;
+const failure = "Error fetching past order data";
+
+type Listed = { activeOrders?: Partial<ActiveOrderRecord>[]; orders?: Partial<PastOrderRecord>[] };
+
+/** The store of a member for whom the server lists these orders. */
+async function openHistory(listed: Listed = {}) {
+  const { server, stores } = await openTestApp(mia);
+  const { PastOrdersStore } = stores;
+  const list = ({ activeOrders = [], orders = [] }: Listed) =>
+    server.answerNext("activeOrders", {
+      data: { activeOrders: activeOrders.map(anActiveOrderRecord), orders: orders.map(aPastOrderRecord) },
+    });
+  list(listed);
+  await PastOrdersStore.loadOrders();
+  return { list, server, stores, PastOrdersStore };
+}
+
+const idsOf = (orders: readonly { id: string }[]) => orders.map(({ id }) => id);
+
+test("the server's own orders load, and a failed reload keeps them", async () => {
+  const { server, stores } = await openTestApp(mia);
+  const { PastOrdersStore } = stores;
+  expect(PastOrdersStore.loading).toBe(true);
+
+  const { data, error } = await PastOrdersStore.loadOrders();
+  const ids = idsOf(server.world.members[0]!.orders);
+  expect(ids).not.toHaveLength(0);
+  expect(idsOf(data?.orders ?? [])).toEqual(ids);
+  expect({ error, loading: PastOrdersStore.loading }).toEqual({ error: null, loading: false });
+  expect(server.received("activeOrders")).toEqual([{ email: mia.member }]);
+
+  server.answerNext("activeOrders", { errors: [{ message: "Down" }] });
+  expect(await PastOrdersStore.loadOrders()).toEqual({ data: null, error: failure });
+  expect(PastOrdersStore).toMatchObject({ error: failure, loading: false });
+  expect(idsOf(PastOrdersStore.orders)).toEqual(ids);
+});
+
+test.each([
+  { order: { status: "PICKED_UP" }, isTracked: true },
+  { order: { orderType: "CATERING_DELIVERY" }, isTracked: true },
+  { order: { status: "DROPPED_OFF", lastUpdatedTime: "2024-03-05T01:49:01Z" }, isTracked: true },
+  { order: { status: "DROPPED_OFF", lastUpdatedTime: "2024-03-05T01:49:00Z" }, isTracked: false },
+  { order: { status: "DROPPED_OFF", lastUpdatedTime: null }, isTracked: true },
+] as const)("tracked at 02:00, $order: $isTracked", async ({ order, isTracked }) => {
+  const { PastOrdersStore } = await openHistory({ activeOrders: [order], orders: [{}] });
+  expect(idsOf(PastOrdersStore.activeOrders)).toEqual(isTracked ? ["active-1"] : []);
+  expect(idsOf(PastOrdersStore.orders)).toEqual(isTracked ? ["past-1"] : ["past-1", "active-1"]);
+  expect(PastOrdersStore.activeOrderCount).toBe(isTracked ? 1 : 0);
+});
+
+test("a pick-up in progress comes first, and what is listed twice is kept once", async () => {
+  const { PastOrdersStore } = await openHistory({
+    activeOrders: [{ id: "delivery" }, { id: "pickUp", orderType: "PICK_UP" }],
+    orders: [{}, { id: "delivery" }, { id: "pickUp" }],
+  });
+  expect(idsOf(PastOrdersStore.orders)).toEqual(["pickUp", "past-1"]);
+  expect(idsOf(PastOrdersStore.activeOrders)).toEqual(["delivery"]);
+  expect(PastOrdersStore.loadedOrderCountExcluding("pickUp")).toBe(1);
+  expect(PastOrdersStore.loadedOrderCountExcluding()).toBe(2);
+});
+
+test("the order on screen follows the tracking messages until a load no longer lists it", async () => {
+  const { list, PastOrdersStore } = await openHistory({ activeOrders: [{}, { id: "other" }] });
+  PastOrdersStore.setCurrentActiveOrderStatus("PICKED_UP");
+  PastOrdersStore.setCurrentActiveOrder("active-1");
+  expect(PastOrdersStore.currentActiveOrder?.status).toBe("CREATED");
+
+  PastOrdersStore.setCurrentActiveOrderStatus("PICKED_UP");
+  PastOrdersStore.setCurrentActiveOrderDriverDetails("Sam", "0491570110");
+  expect(() => PastOrdersStore.setCurrentActiveOrderStatus(undefined)).toThrow();
+  const { currentActiveOrder } = PastOrdersStore;
+  expect(currentActiveOrder).toMatchObject({
+    status: "PICKED_UP",
+    driverName: "Sam",
+    driverPhone: "0491570110",
+  });
+  expect(PastOrdersStore.activeOrders.map(({ status }) => status)).toEqual(["PICKED_UP", "CREATED"]);
+
+  list({ activeOrders: [{ id: "other" }] });
+  await PastOrdersStore.loadOrders();
+  expect(PastOrdersStore.currentActiveOrder).toBeUndefined();
+});
+
+test("help is there for an order of seven days and 23 hours, but not of eight days", async () => {
+  const { PastOrdersStore } = await openHistory({
+    orders: [
+      { id: "younger", date: "2024-02-26T03:00:00Z" },
+      { id: "older", date: "2024-02-26T02:00:00Z" },
+    ],
+  });
+  expect(idsOf(PastOrdersStore.recentOrders)).toEqual(["younger"]);
+});
+
+test("the options of an order are there once its product has all its choices", async () => {
+  const { list, server, stores, PastOrdersStore } = await openHistory();
+  const product = aProductRecord({ id: "PICK_UP-274-1000402", isDetailedProduct: false });
+  stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ products: [product] }));
+  const choices = [
+    { uuid: "1", plu: "1000701", name: "Chips", price: 4.95, quantity: 1, isRefundable: true },
+  ];
+  list({ orders: [{ orderItems: [anOrderedItem({ choices })] }] });
+
+  await PastOrdersStore.loadOrders();
+  expect(server.received("getProduct")).toHaveLength(1);
+  const [formatted] = PastOrdersStore.orders[0]!.formattedOrderItems;
+  expect(formatted).toMatchObject({ price: "$20.40", productChoices: [{ name: expect.any(String) }] });
+});
+
+test("orders that arrive after the member has signed out stay out", async () => {
+  const { stores } = await openTestApp(mia);
+  const loaded = stores.PastOrdersStore.loadOrders();
+  stores.clearSessionData();
+  await loaded;
+  expect(stores.PastOrdersStore).toMatchObject({ loading: false, orders: [] });
+});
+
+test("a party can be called off until the kitchen has bought for it", async () => {
+  const { server, stores } = await openTestApp(mia);
+  const { PastOrdersStore } = stores;
+  const [member] = server.world.members;
+  const [template] = member!.orders;
+  const party = { ...template!, orderType: "CATERING" } as const;
+  member!.orders = [
+    { ...party, id: "soon", pickupTime: "2024-03-06T01:59:00Z" },
+    { ...party, id: "later", pickupTime: "2024-03-06T02:00:00Z" },
+  ];
+  await PastOrdersStore.loadCateringOrders();
+  const cancel = async (id: string) => {
+    const answer = await PastOrdersStore.getCateringOrderById(id)?.cancelCateringOrder();
+    return answer?.data.cancelCateringOrder.success;
+  };
+  expect([await cancel("soon"), await cancel("later")]).toEqual([false, true]);
+  expect(idsOf(member!.orders)).toEqual(["soon"]);
+});

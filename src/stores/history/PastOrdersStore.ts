@@ -1,0 +1,174 @@
+import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
+import { ORDER_TYPES, ORDER_UPDATE_STATUS } from "@/constants";
+import type { ResultOf } from "@/services/api/graphql";
+import type { StoreEnvironment } from "../environment";
+import type { RootStore } from "../RootStore";
+import { sessionFlow } from "../sessionFlow";
+import { ActiveOrder, type ActiveOrderRecord } from "./ActiveOrder";
+import { GET_CATERING_ORDERS, GET_ORDERS, LINK_GUEST_CATERING_ORDER_TO_ACCOUNT } from "./historyQueries";
+import { PastOrder } from "./PastOrder";
+
+type LoadOutcome =
+  | { data: { activeOrders: readonly ActiveOrder[]; orders: readonly PastOrder[] }; error: null }
+  | { data: null; error: string };
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+const LOAD_FAILED = "Error fetching past order data";
+
+// The orders load when they are first shown, and show that they are loading from the start.
+export const pastOrdersStoreInitial = { loading: true };
+
+/** What the member has ordered, and the deliveries that are on their way. */
+export const PastOrdersStore = types
+  .model("PastOrdersStore", {
+    loading: false,
+    /** What the member is told about the last load, if it failed. */
+    error: types.maybeNull(types.string),
+  })
+  .volatile(() => ({
+    /** First those in progress that nobody delivers, last the deliveries that arrived a while ago. */
+    orders: [] as readonly PastOrder[],
+    /** Deliveries on their way, and those that have just arrived. */
+    activeOrders: [] as readonly ActiveOrder[],
+    cateringOrders: [] as readonly PastOrder[],
+    /** Of the order that the order-status screen follows. */
+    currentActiveOrderId: undefined as string | undefined,
+  }))
+  .views((self) => ({
+    /** It ends with the load that no longer lists the order. */
+    get currentActiveOrder(): ActiveOrder | undefined {
+      return self.activeOrders.find(({ id }) => id === self.currentActiveOrderId);
+    },
+    get activeOrderCount(): number {
+      return self.activeOrders.length;
+    },
+    /** At most seven whole days old. */
+    get recentOrders(): PastOrder[] {
+      return self.orders.filter(({ date }) => Date.now() - date.getTime() < 8 * DAY);
+    },
+    loadedOrderCountExcluding(orderId?: string | null): number {
+      return self.orders.filter(({ id }) => id !== orderId).length;
+    },
+    getOrderById(orderId: string): PastOrder | undefined {
+      return self.orders.find(({ id }) => id === orderId);
+    },
+    getCateringOrderById(orderId: string): PastOrder | undefined {
+      return self.cateringOrders.find(({ id }) => id === orderId);
+    },
+  }))
+  .actions((self) => {
+    const getStores = (): RootStore => getRoot<RootStore>(self);
+    const getEmail = (): string | undefined => getStores().MemberStore.profile?.email;
+
+    /** An order that the server lists twice is kept once. */
+    function takeOrders({ activeOrders, orders }: ResultOf<typeof GET_ORDERS>): void {
+      const stores = getStores();
+      const deliveries = activeOrders.filter(isDelivery);
+      const others = activeOrders.filter((order) => !isDelivery(order));
+      const tracked = new Map(deliveries.filter(isTracked).map((order) => [order.id, order]));
+      const past = new Map<string, PastOrder>();
+      for (const order of [...others, ...orders, ...deliveries]) {
+        if (!tracked.has(order.id) && !past.has(order.id)) past.set(order.id, new PastOrder(order, stores));
+      }
+      self.orders = [...past.values()];
+      self.activeOrders = [...tracked.values()].map((order) => new ActiveOrder(order, stores));
+    }
+
+    /** The options of an ordered item are unknown until its product has all its choices. */
+    async function loadProductDetails(): Promise<void> {
+      const { getProductByPartialId, menu } = getStores().MenuStore;
+      const products = [...self.orders, ...self.activeOrders]
+        .flatMap(({ orderItems }) => orderItems)
+        .flatMap(({ productId }) => getProductByPartialId(productId ?? "", menu) ?? []);
+      const withoutDetails = products.filter(({ isDetailedProduct }) => !isDetailedProduct);
+      await menu?.loadProducts([...new Set(withoutDetails.map(({ id }) => id))]);
+    }
+
+    function fail(error: unknown): void {
+      self.error = LOAD_FAILED;
+      getEnv<StoreEnvironment>(self).logger.error(LOAD_FAILED, { error });
+    }
+
+    return {
+      /** One run of `loadOrders`. */
+      requestOrders: sessionFlow(self, function* (email?: string) {
+        self.error = null;
+        self.loading = true;
+        try {
+          const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
+          const variables = { email: email ?? getEmail() };
+          const { data } = yield* toGenerator(client.query({ query: GET_ORDERS, variables }));
+          takeOrders(data);
+          yield* toGenerator(loadProductDetails());
+          // Another load may have failed meanwhile.
+          self.error = null;
+        } catch (error) {
+          fail(error);
+        } finally {
+          self.loading = false;
+        }
+      }),
+
+      loadCateringOrders: sessionFlow(self, function* (email?: string) {
+        try {
+          const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
+          const variables = { email: email ?? getEmail() };
+          const { data } = yield* toGenerator(client.query({ query: GET_CATERING_ORDERS, variables }));
+          self.cateringOrders = data.cateringOrders.map((order) => new PastOrder(order, getStores()));
+        } catch (error) {
+          fail(error);
+        }
+      }),
+
+      /** Makes an order the member's own that they placed as a guest; the token proves it. */
+      async linkGuestCateringOrderToAccount(input: { orderUuid: string; guestOrderToken: string }) {
+        const client = await getEnv<StoreEnvironment>(self).getApiClient();
+        const mutation = LINK_GUEST_CATERING_ORDER_TO_ACCOUNT;
+        const { data } = await client.mutate({ mutation, variables: { input } });
+        return data.linkGuestCateringOrderToAccount;
+      },
+
+      setCurrentActiveOrder(order?: Pick<ActiveOrder, "id"> | string): void {
+        self.currentActiveOrderId = typeof order === "string" ? order : order?.id;
+      },
+      /** Throws on anything but a text: it comes from the tracking messages. */
+      setCurrentActiveOrderStatus(status: unknown): void {
+        if (!self.currentActiveOrder) return;
+        if (typeof status !== "string") throw new TypeError(`${status} is no order status`);
+        self.currentActiveOrder.status = status;
+      },
+      setCurrentActiveOrderDriverDetails(driverName?: string | null, driverPhone?: string | null): void {
+        const order = self.currentActiveOrder;
+        if (order) Object.assign(order, { driverName: driverName ?? null, driverPhone: driverPhone ?? null });
+      },
+
+      clearSessionData(): void {
+        self.loading = false;
+        self.error = null;
+        self.orders = [];
+        self.activeOrders = [];
+        self.cateringOrders = [];
+        self.currentActiveOrderId = undefined;
+      },
+    };
+  })
+  .actions((self) => ({
+    /** Loads both lists, by default for the signed-in member. Never rejects. */
+    async loadOrders(email?: string): Promise<LoadOutcome> {
+      await self.requestOrders(email);
+      const { activeOrders, error, orders } = self;
+      return error ? { data: null, error } : { data: { activeOrders, orders }, error: null };
+    },
+  }));
+
+function isDelivery({ orderType }: ActiveOrderRecord): boolean {
+  return orderType === ORDER_TYPES.DELIVERY || orderType === ORDER_TYPES.CATERING_DELIVERY;
+}
+
+/** One that has arrived is followed for ten whole minutes more. */
+function isTracked({ lastUpdatedTime, status }: ActiveOrderRecord): boolean {
+  if (status !== ORDER_UPDATE_STATUS.DROPPED_OFF || !lastUpdatedTime) return true;
+  return Date.now() - Date.parse(lastUpdatedTime) < 11 * MINUTE;
+}

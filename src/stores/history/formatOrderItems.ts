@@ -1,0 +1,137 @@
+import { getEnv } from "mobx-state-tree";
+import type { StoreEnvironment } from "../environment";
+import { centsFromDollars, kilojoulesFormatter, priceFormatter } from "../menu/formatters";
+import type { Menu } from "../menu/Menu";
+import type { Option } from "../menu/Option";
+import { Product } from "../menu/Product";
+import type { OrderItemSnapshot } from "../order/OrderItemFields";
+import type { RootStore } from "../RootStore";
+import type { PastOrderItem } from "./PastOrder";
+
+/** An ordered item with what the menu knows of it now, or as it was ordered if the menu lacks it. */
+export type FormattedItem = {
+  /** One that the menu lacks has no id. */
+  product: Product;
+  productChoices: readonly FormattedChoice[];
+  productQuantity: number;
+  /** Of all units. */
+  price: string;
+  formattedKilojoules?: string;
+};
+
+/** An option of the item. Only one that the menu still offers has more than its name. */
+export type FormattedChoice = Pick<Option, "name"> &
+  Partial<Pick<Option, "id" | "plu" | "prices">> & {
+    quantity: number;
+    /** The title of the choice that it answers. */
+    choiceType?: string;
+    /** Most distinct options of that choice. */
+    maximumOptionLimit?: number;
+  };
+
+type BuiltChoice = Required<FormattedChoice>;
+
+/** Matches ordered items to a menu, else to the one shown. Keep the result: this takes a while. */
+export function formatOrderItems(
+  orderItems: readonly PastOrderItem[],
+  stores: RootStore,
+  menu: Menu | undefined = stores.MenuStore.menu,
+): FormattedItem[] {
+  return orderItems.map((orderItem) => {
+    const product = stores.MenuStore.getProductByPartialId(orderItem.productId ?? "", menu);
+    return menu && product
+      ? formatOnMenu(orderItem, product, menu, stores)
+      : formatAsOrdered(orderItem, stores);
+  });
+}
+
+/** By the choices' titles, as an order line keeps its picks. */
+export function formatChoicesForCart(choices: readonly FormattedChoice[]): OrderItemSnapshot["choices"] {
+  const picks: Record<string, { option: string; quantity: number }[]> = {};
+  for (const { choiceType, id, quantity } of choices) {
+    if (!id || !choiceType) continue;
+    picks[choiceType] = [...(picks[choiceType] ?? []), { option: id, quantity }];
+  }
+  return picks;
+}
+
+function formatOnMenu(
+  orderItem: PastOrderItem,
+  product: Product,
+  menu: Menu,
+  stores: RootStore,
+): FormattedItem {
+  const choices = buildChoicesFromProductForOrderItem(orderItem, product, stores);
+  const [nutritionEntry] = menu.getProductNutrition([product.plu ?? "", ...choices.map(({ plu }) => plu)]);
+  const kilojoules = kilojoulesFormatter(nutritionEntry?.nutrition["Energy (kJ)"]);
+  const cents = choices.reduce((sum, { prices }) => sum + prices.cents, product.prices.cents);
+  return {
+    product,
+    productChoices: choices,
+    productQuantity: orderItem.quantity,
+    price: priceFormatter(cents * orderItem.quantity),
+    formattedKilojoules: menu.showsKilojoules ? kilojoules : undefined,
+  };
+}
+
+function formatAsOrdered(orderItem: PastOrderItem, stores: RootStore): FormattedItem {
+  const { productId, productName, quantity } = orderItem;
+  getEnv<StoreEnvironment>(stores).logger.info(
+    `Unable to find menu product for orderItem ${productId} (${productName}), building order history from tillora data`,
+  );
+  const choices = orderItem.choices ?? [];
+  const cents = centsFromDollars(orderItem.price);
+  const image = stores.MenuStore.menu?.products.find(({ name }) => name === productName)?.image;
+  return {
+    product: new Product({
+      id: "",
+      name: productName,
+      longName: productName,
+      image,
+      prices: { cents, points: 0 },
+      isAvailable: false,
+    }),
+    productChoices: choices.map((choice) => ({ name: choice.name ?? "", quantity: choice.quantity })),
+    productQuantity: quantity,
+    price: priceFormatter(
+      choices.reduce((sum, choice) => sum + centsFromDollars(choice.price), cents) * quantity,
+    ),
+  };
+}
+
+/**
+ * The options that the product still has. One that it offers under several choices goes to the first that has room.
+ * A product whose details aren't loaded has none yet.
+ */
+function buildChoicesFromProductForOrderItem(
+  orderItem: PastOrderItem,
+  product: Product,
+  stores: RootStore,
+): BuiltChoice[] {
+  const built: BuiltChoice[] = [];
+  if (!product.isDetailedProduct) return built;
+  for (const { plu, name, quantity } of orderItem.choices ?? []) {
+    const choice = product.choices.find(
+      ({ name: choiceType, maximumOptionLimit, options }) =>
+        options.some((option) => option.plu === plu) &&
+        built.filter((other) => other.choiceType === choiceType).length < maximumOptionLimit,
+    );
+    const option = choice?.options.find((option) => option.plu === plu);
+    if (choice && option) {
+      built.push({
+        id: option.id,
+        name: option.name,
+        plu: option.plu,
+        prices: option.prices,
+        quantity,
+        choiceType: choice.name,
+        maximumOptionLimit: choice.maximumOptionLimit,
+      });
+    } else {
+      getEnv<StoreEnvironment>(stores).logger.info(
+        `Order history choice ${plu} (${name}) not found in options for product ${product.id} (${product.name})`,
+      );
+    }
+  }
+  return built;
+}

@@ -1,0 +1,257 @@
+import { when } from "mobx";
+import { openTestApp } from "../../../testing/openTestApp";
+import { Auth, Hub } from "../../services/auth";
+import { type LogLine, watchLog } from "../../services/logger";
+
+const mia = { member: "mia@example.com" } as const;
+const recaptcha = [{ token: "dev-recaptcha:update_profile:1" }, true, "android"] as const;
+/** Milliseconds before each new attempt to load the profile. */
+const retryWaits = [100, 200, 400, 800, 1600, 3200, 6400, 12800, 25600, 51200];
+const networkFailure = { errors: [{ message: "Network Error" }] };
+
+let errors: unknown[];
+let stopWatching: () => void;
+beforeEach(() => {
+  errors = [];
+  stopWatching = watchLog(({ level, message }: LogLine) => level === "error" && errors.push(message));
+  jest.spyOn(console, "warn").mockImplementation();
+});
+afterEach(() => {
+  stopWatching();
+  jest.restoreAllMocks();
+});
+
+/** Empties the stores at each sign-out, as the app's root does. */
+async function openAppWithSignOut(options: Parameters<typeof openTestApp>[0]) {
+  const app = await openTestApp(options);
+  const onSignOut = jest.fn(() => app.stores.clearSessionData());
+  const stopListening = Hub.listen("auth", ({ payload }) => payload.event === "signOut" && onSignOut());
+  return { ...app, onSignOut, stopListening };
+}
+
+/** Lets the waits between attempts pass at once, and tells how long they were. */
+function skipRetryWaits(): number[] {
+  const waits: number[] = [];
+  const { setTimeout } = globalThis;
+  jest.spyOn(globalThis, "setTimeout").mockImplementation((run, wait = 0) => {
+    const isRetry = retryWaits.includes(wait);
+    if (isRetry) waits.push(wait);
+    // The API client tries a query again after half a second.
+    return setTimeout(run, isRetry || wait === 500 ? 0 : wait);
+  });
+  return waits;
+}
+
+describe("loading the profile", () => {
+  test("signs the member in", async () => {
+    const { stores } = await openTestApp(mia);
+    const { MemberStore, RestaurantStore } = stores;
+    expect(MemberStore).toMatchObject({ isSignedIn: true, loading: false, error: null });
+    expect(MemberStore.shopperDetails).toEqual({ firstName: "Mia", lastName: "Example", gender: "FEMALE" });
+    expect(MemberStore.profile?.latestAddress?.formattedAddress).toBe("5/12 City Road, Southbank, VIC 3006");
+
+    expect(MemberStore.profile?.hasAvailableRestaurants).toBe(false);
+    await RestaurantStore.loadRestaurants();
+    expect(MemberStore.profile?.availableRestaurants.map(({ id }) => id)).toEqual(["274", "112"]);
+  });
+
+  test("happens once at a time, and whoever needs the profile can wait for it", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore } = stores;
+    MemberStore.clearSessionData();
+
+    MemberStore.loadProfile();
+    await MemberStore.loadProfile();
+    expect(MemberStore.isSignedIn).toBe(false);
+    await MemberStore.profileSettled();
+    expect(MemberStore.isSignedIn).toBe(true);
+    expect(server.received("getProfile")).toHaveLength(2);
+  });
+
+  test("is tried again after a network failure", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore } = stores;
+    // Each attempt asks twice.
+    server.answerNext("getProfile", networkFailure);
+    server.answerNext("getProfile", networkFailure);
+
+    await MemberStore.loadProfile();
+    expect(MemberStore).toMatchObject({ hasNetworkError: true, error: "Network Error", isSignedIn: true });
+    await when(() => !MemberStore.hasNetworkError);
+    expect(MemberStore).toMatchObject({ error: null, isSignedIn: true });
+  });
+
+  test("is given up after ten more attempts with growing waits", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore } = stores;
+    const waits = skipRetryWaits();
+    for (let call = 0; call < 22; call++) server.answerNext("getProfile", networkFailure);
+
+    await MemberStore.loadProfile();
+    while (waits.length < 10) await new Promise(setImmediate);
+    await when(() => MemberStore.loading);
+    await MemberStore.profileSettled();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+
+    expect(waits).toEqual(retryWaits);
+    expect(server.received("getProfile")).toHaveLength(1 + 22);
+    expect(MemberStore.hasNetworkError).toBe(true);
+  });
+
+  test.each(["FORBIDDEN", "UNAUTHENTICATED"])("refused with %s signs the member out", async (code) => {
+    const { server, stores, stopListening } = await openAppWithSignOut(mia);
+    server.answerNext("getProfile", { errors: [{ message: "Please sign in", extensions: { code } }] });
+
+    await stores.MemberStore.loadProfile();
+    await when(() => !stores.MemberStore.isSignedIn);
+    await expect(Auth.currentAuthenticatedUser()).rejects.toThrow();
+    stopListening();
+  });
+
+  test.each([
+    { kind: "an empty answer", answer: { data: { profile: null } } },
+    {
+      kind: "a refusal",
+      answer: { errors: [{ message: "Please sign in", extensions: { code: "UNAUTHENTICATED" } }] },
+    },
+  ])("does nothing to a guest, who gets $kind", async ({ answer }) => {
+    const { server, stores, onSignOut, stopListening } = await openAppWithSignOut({});
+    server.answerNext("getProfile", answer);
+
+    await stores.MemberStore.loadProfile();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(onSignOut).not.toHaveBeenCalled();
+    expect(stores.MemberStore).toMatchObject({ error: null, isSignedIn: false });
+    expect(errors).toEqual([]);
+    stopListening();
+  });
+
+  test.each([
+    { kind: "nothing", answer: { data: { profile: null } }, message: "There was an error fetching profile" },
+    {
+      kind: "half a profile",
+      answer: { data: { profile: { id: "1" } } },
+      message: "There was an error fetching profile",
+    },
+    { kind: "an error", answer: { errors: [{ message: "Down" }] }, message: "Down" },
+  ])("keeps the held profile when the answer is $kind", async ({ answer, message }) => {
+    const { server, stores } = await openTestApp(mia);
+    server.answerNext("getProfile", answer);
+
+    await stores.MemberStore.loadProfile();
+    expect(stores.MemberStore).toMatchObject({ error: message, isSignedIn: true, loading: false });
+    expect(errors).toEqual(["Error fetching member profile"]);
+  });
+});
+
+describe("after a sign-out", () => {
+  test("an answer to a question from before fills nothing", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore, TransactionStore } = stores;
+    const questions = ["getProfile", "getPointsInDollarsSaved", "transactions", "updateProfile"];
+    const countAsked = () => questions.flatMap(server.received).length;
+    const askedBefore = countAsked();
+    for (const question of questions) server.answerNext(question, { delay: 50 });
+    const loads = [
+      MemberStore.loadProfile(),
+      MemberStore.loadPointsInDollarsSaved(),
+      TransactionStore.loadTransactions(),
+      MemberStore.updateProfile({ gender: "male" }),
+    ];
+    while (countAsked() < askedBefore + questions.length) await new Promise(setImmediate);
+    stores.clearSessionData();
+
+    await Promise.all(loads);
+    expect(MemberStore).toMatchObject({ isSignedIn: false, loading: false });
+    expect(TransactionStore).toMatchObject({ transactions: [], loaded: false, loading: false });
+  });
+
+  test("no attempt to load the profile is left", async () => {
+    const { server, stores } = await openTestApp(mia);
+    server.answerNext("getProfile", networkFailure);
+    server.answerNext("getProfile", networkFailure);
+    await stores.MemberStore.loadProfile();
+
+    stores.clearSessionData();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    expect(server.received("getProfile")).toHaveLength(1 + 2);
+    expect(stores.MemberStore).toMatchObject({ isSignedIn: false, hasNetworkError: false });
+  });
+});
+
+describe("changing the profile", () => {
+  test("keeps what the answer leaves out", async () => {
+    const { stores } = await openTestApp(mia);
+    const { MemberStore, RestaurantStore } = stores;
+    await Promise.all([RestaurantStore.loadRestaurants(), MemberStore.loadPointsInDollarsSaved()]);
+
+    const { data } = await MemberStore.updateProfile({ gender: "male" });
+    expect(data?.gender).toBe("male");
+    await MemberStore.updateProfileMember({ mobile: "0491570158", ...recaptcha[0] }, true, "android");
+
+    const { profile } = MemberStore;
+    expect(profile).toMatchObject({ gender: "male", mobile: "0491570158", pointsInDollarsSaved: 118.4 });
+    expect(profile?.addresses).toHaveLength(1);
+    expect(profile?.availableRestaurants).toHaveLength(2);
+  });
+
+  test.each([
+    { code: "VALIDATION_ERROR", logged: [] },
+    { code: "INTERNAL_SERVER_ERROR", logged: ["Error updating member profile"] },
+  ])("refused with $code tells the form why", async ({ code, logged }) => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore } = stores;
+    server.answerNext("updateProfileMember", { errors: [{ message: "Bad", extensions: { code } }] });
+
+    expect(await MemberStore.updateProfileMember(...recaptcha)).toEqual({ error: "Bad" });
+    expect(MemberStore).toMatchObject({ loading: false, error: null, isSignedIn: true });
+    expect(errors).toEqual(logged);
+  });
+});
+
+describe("deleting the account", () => {
+  test("is done only when the server says so", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore } = stores;
+    const error = "There was an error deleting the member account";
+    server.answerNext("deleteAccount", { data: { deleteAccount: { success: false } } });
+    server.answerNext("deleteAccount", { errors: [{ message: "An order is on its way" }] });
+
+    expect(await MemberStore.deleteAccount()).toEqual({ error });
+    expect(await MemberStore.deleteAccount()).toEqual({ error: "An order is on its way" });
+    expect(errors).toEqual(Array(2).fill(`Member ${MemberStore.profile?.id} account deletion failed.`));
+    expect(await MemberStore.deleteAccount()).toEqual({ data: { deleteAccount: { success: true } } });
+  });
+});
+
+describe("points", () => {
+  test.each([
+    { wholeDollars: false, points: 1234, pending: 0, shown: 1234, dollars: "123.40" },
+    { wholeDollars: true, points: 12.345, pending: 2, shown: 10.34, dollars: "10.34" },
+    { wholeDollars: true, points: 1, pending: 5, shown: 0, dollars: "0.00" },
+  ])("$points less $pending are shown as $shown, worth $dollars", async (row) => {
+    const { server, stores } = await openTestApp({
+      flags: { "partial-point-redemption-enabled": row.wholeDollars },
+    });
+    const [member] = server.world.members;
+    stores.MemberStore.setProfile({
+      ...member!,
+      balances: { credit: 0, points: row.points },
+      pendingPointsUsedInCateringOrders: row.pending,
+    });
+    expect(stores.MemberStore.profile).toMatchObject({
+      displayPoints: row.shown,
+      displayPointsInDollars: row.dollars,
+    });
+  });
+});
+
+test("a server without a wallet pass gives none, a failing one the reason", async () => {
+  const { server, stores } = await openTestApp(mia);
+  server.answerNext("getWalletPass", { data: { digitalWallet: null } });
+  server.answerNext("getWalletPass", { errors: [{ message: "" }] });
+  const error = "There was an error fetching the digital wallet pass";
+
+  expect(await stores.MemberStore.getWalletPass("GOOGLE")).toEqual({ data: null });
+  expect(await stores.MemberStore.getWalletPass("GOOGLE")).toEqual({ error });
+});

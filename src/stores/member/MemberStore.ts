@@ -1,0 +1,225 @@
+import { when } from "mobx";
+import { cast, flow, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
+import { CONNECTION_ERRORS, type LoyaltyWalletType } from "@/constants";
+import { getFirstFailure } from "@/services/api/ApiError";
+import type { ApiClient } from "@/services/api/client";
+import type { ResultOf, VariablesOf } from "@/services/api/graphql";
+import type { StoreEnvironment } from "../environment";
+import type { RootStore } from "../RootStore";
+import { sessionFlow } from "../sessionFlow";
+import { Profile, type ProfileRecord } from "./Profile";
+import {
+  DELETE_ACCOUNT,
+  GET_POINTS_IN_DOLLARS_SAVED,
+  GET_PROFILE,
+  GET_WALLET_PASS,
+  UPDATE_PROFILE,
+  UPDATE_PROFILE_MEMBER,
+} from "./profileQueries";
+
+type ProfileChanges = VariablesOf<typeof UPDATE_PROFILE>["input"];
+/** What adds the member's card to the phone's wallet. */
+export type WalletPass = NonNullable<NonNullable<ResultOf<typeof GET_WALLET_PASS>["digitalWallet"]>["pass"]>;
+
+/** What came of an action; `error` is written for the user. */
+type Outcome<Data> = { data: Data; error?: undefined } | { data?: undefined; error: string };
+
+type ShopperDetails = { firstName?: string; lastName?: string; gender: "MALE" | "FEMALE" | "UNKNOWN" };
+
+const RETRIES = 10;
+
+/** With these codes the API no longer accepts the member's sign-in. */
+const SIGN_IN_REFUSED = ["FORBIDDEN", "UNAUTHENTICATED"];
+
+export const memberStoreInitial = {};
+
+/** Who is signed in. */
+export const MemberStore = types
+  .model("MemberStore", {
+    /** A load or an update of the profile is running. */
+    loading: false,
+    /** What the member is told about the last load, if it failed. */
+    error: types.maybeNull(types.string),
+    /** Null while nobody is signed in. */
+    profile: types.maybeNull(Profile),
+    /** The last load got no answer. */
+    hasNetworkError: false,
+  })
+  .volatile(() => ({
+    /** Counts the sign-outs, for `sessionFlow`. */
+    endedSessions: 0,
+  }))
+  .views((self) => ({
+    get isSignedIn(): boolean {
+      return self.profile !== null;
+    },
+    /** As the ordering API knows the member. */
+    get shopperDetails(): ShopperDetails {
+      const { givenName, familyName, gender } = self.profile ?? {};
+      return {
+        firstName: givenName,
+        lastName: familyName,
+        gender: gender === "male" ? "MALE" : gender === "female" ? "FEMALE" : "UNKNOWN",
+      };
+    },
+    /** Await it after `loadProfile`, which leaves a load under way to whoever started it, before reading the profile. */
+    async profileSettled(): Promise<void> {
+      await when(() => !self.loading);
+    },
+  }))
+  .actions((self) => ({
+    /** What an answer leaves out stays as it is. */
+    setProfile(record: ProfileRecord): void {
+      const known = self.profile?.id === record.id ? getSnapshot(self.profile) : undefined;
+      self.profile = cast({ ...known, ...record });
+      self.hasNetworkError = false;
+      getEnv<StoreEnvironment>(self).logger.setPerson(record.email);
+    },
+  }))
+  .actions((self) => {
+    let nextAttempt: ReturnType<typeof setTimeout> | undefined;
+
+    return {
+      /** Never fails: see `error`. After a network failure it tries again by itself, with growing waits. */
+      loadProfile: sessionFlow(self, function* (retry: number = 0) {
+        if (self.loading) return;
+        const { Auth, getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { AuthStore, MemberStore } = getRoot<RootStore>(self);
+        clearTimeout(nextAttempt);
+        self.error = null;
+        self.loading = true;
+        try {
+          const client = yield* toGenerator(getApiClient());
+          const { data } = yield* toGenerator(client.query({ query: GET_PROFILE }));
+          if (!data.profile) throw new Error("The answer has no profile");
+          self.setProfile(data.profile);
+        } catch (error) {
+          const failure = getFirstFailure(error);
+          // A guest has no profile to load, and no session to end.
+          if (yield* toGenerator(isSomebodySignedIn(Auth))) {
+            self.error = failure?.message || "There was an error fetching profile";
+            logger.error("Error fetching member profile", { error });
+            if (SIGN_IN_REFUSED.includes(failure?.extensions?.code ?? "")) AuthStore.signOut();
+          }
+          self.hasNetworkError = failure?.message === CONNECTION_ERRORS.NETWORK_ERROR;
+          if (self.hasNetworkError && retry < RETRIES) {
+            nextAttempt = setTimeout(() => MemberStore.loadProfile(retry + 1), 100 * 2 ** retry);
+          }
+        } finally {
+          self.loading = false;
+        }
+      }),
+
+      clearSessionData(): void {
+        clearTimeout(nextAttempt);
+        self.endedSessions += 1;
+        self.loading = false;
+        self.error = null;
+        self.profile = null;
+        self.hasNetworkError = false;
+        getEnv<StoreEnvironment>(self).logger.clearPerson();
+      },
+
+      beforeDestroy(): void {
+        clearTimeout(nextAttempt);
+      },
+    };
+  })
+  .actions((self) => {
+    const save = flow(function* (send: (client: ApiClient) => Promise<ProfileRecord | null | undefined>) {
+      const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+      const { endedSessions } = self;
+      self.error = null;
+      self.loading = true;
+      try {
+        const client = yield* toGenerator(getApiClient());
+        const profile = yield* toGenerator(send(client));
+        if (!profile) throw new Error("The answer has no profile");
+        if (self.endedSessions === endedSessions) self.setProfile(profile);
+        return { data: profile };
+      } catch (error) {
+        const failure = getFirstFailure(error);
+        if (failure?.extensions?.code !== "VALIDATION_ERROR") {
+          logger.error("Error updating member profile", { error });
+        }
+        return { error: failure?.message || "There was an error updating profile" };
+      } finally {
+        self.loading = false;
+      }
+    });
+
+    return {
+      updateProfile(values: ProfileChanges): Promise<Outcome<ProfileRecord>> {
+        return save(async (client) => {
+          const { data } = await client.mutate({ mutation: UPDATE_PROFILE, variables: { input: values } });
+          return data.updateProfile;
+        });
+      },
+
+      /** For what only a human may change: `values` has a reCAPTCHA token too. */
+      updateProfileMember(
+        values: ProfileChanges,
+        useEnterprise: boolean,
+        platform: string,
+      ): Promise<Outcome<ProfileRecord>> {
+        return save(async (client) => {
+          const variables = { input: values, useEnterprise, platform };
+          const { data } = await client.mutate({ mutation: UPDATE_PROFILE_MEMBER, variables });
+          return data.updateProfileMember;
+        });
+      },
+
+      /** Whoever calls it signs the member out afterwards. */
+      async deleteAccount(): Promise<Outcome<ResultOf<typeof DELETE_ACCOUNT>>> {
+        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const member = `Member ${self.profile?.id}`;
+        self.error = null;
+        try {
+          const client = await getApiClient();
+          const { data } = await client.mutate({ mutation: DELETE_ACCOUNT });
+          if (!data.deleteAccount?.success) throw new Error("The server kept the account");
+          logger.info(`${member} deleted their account successfully.`);
+          return { data };
+        } catch (error) {
+          logger.error(`${member} account deletion failed.`);
+          return {
+            error: getFirstFailure(error)?.message || "There was an error deleting the member account",
+          };
+        }
+      },
+
+      loadPointsInDollarsSaved: sessionFlow(self, function* () {
+        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        try {
+          const client = yield* toGenerator(getApiClient());
+          const { data } = yield* toGenerator(client.query({ query: GET_POINTS_IN_DOLLARS_SAVED }));
+          if (self.profile && data.profile) {
+            self.profile.pointsInDollarsSaved = data.profile.pointsInDollarsSaved;
+          }
+        } catch (error) {
+          logger.error("Error fetching pointsInDollarsSaved", { error });
+        }
+      }),
+
+      /** Null if the server has none. */
+      async getWalletPass(walletType: LoyaltyWalletType): Promise<Outcome<WalletPass | null>> {
+        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const message = "There was an error fetching the digital wallet pass";
+        try {
+          const client = await getApiClient();
+          const { data } = await client.query({ query: GET_WALLET_PASS, variables: { walletType } });
+          return { data: data.digitalWallet?.pass ?? null };
+        } catch (error) {
+          logger.error(message, { error });
+          return { error: getFirstFailure(error)?.message || message };
+        }
+      },
+    };
+  });
+
+function isSomebodySignedIn(Auth: StoreEnvironment["Auth"]): Promise<boolean> {
+  return Auth.currentAuthenticatedUser().then(
+    () => true,
+    () => false,
+  );
+}

@@ -1,0 +1,60 @@
+import { openTestApp } from "../../../testing/openTestApp";
+
+const claim = {
+  restaurantId: "274",
+  receiptNumber: "1001",
+  date: new Date(2024, 2, 5, 11),
+  time: new Date(2024, 2, 9, 9, 5, 7),
+  total: "$12.50",
+  token: "dev-recaptcha:add_receipt:1",
+  useEnterprise: true,
+  platform: "android",
+};
+
+test("a receipt brings its points once", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const { MemberStore, ReceiptStore, TransactionStore } = stores;
+  const pointsBefore = MemberStore.profile!.balances.points;
+
+  await ReceiptStore.addReceiptMember(claim);
+  await expect(ReceiptStore.addReceiptMember(claim)).rejects.toMatchObject({
+    message: "This receipt has already been used.",
+    code: undefined,
+  });
+
+  expect(server.received("addReceiptMember")[0]).toEqual({
+    input: {
+      restaurantId: "274",
+      receiptNumber: "1001",
+      transactionDateTime: "2024-03-05T09:05:07",
+      total: "$12.50",
+      token: claim.token,
+    },
+    useEnterprise: true,
+    platform: "android",
+  });
+  await Promise.all([MemberStore.loadProfile(), TransactionStore.loadTransactions()]);
+  const [newest] = TransactionStore.transactions;
+  expect(newest).toMatchObject({ description: "Receipt", price: 1250 });
+  expect(newest?.points).toBeGreaterThan(0);
+  expect(MemberStore.profile?.balances.points).toBeCloseTo(pointsBefore + newest!.points);
+});
+
+test.each([
+  {
+    kind: "an unknown receipt",
+    answer: { errors: [{ message: "No such receipt", extensions: { code: "TRANSACTION_ERROR" } }] },
+    error: { message: "TRANSACTION_ERROR", code: "TRANSACTION_ERROR" },
+  },
+  {
+    kind: "a lost connection",
+    answer: { unreachable: true as const },
+    error: { message: "Network Error", code: undefined },
+  },
+])("$kind fails with $error.message", async ({ answer, error }) => {
+  jest.spyOn(console, "warn").mockImplementation();
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  server.answerNext("addReceipt", answer);
+  await expect(stores.ReceiptStore.addReceipt(claim)).rejects.toMatchObject(error);
+  jest.restoreAllMocks();
+});

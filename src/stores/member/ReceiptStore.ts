@@ -1,0 +1,75 @@
+import { getEnv, types } from "mobx-state-tree";
+import { DATE_TIME_FORMATS, RECEIPT_ERRORS } from "@/constants";
+import { getErrorMessage, getFirstFailure } from "@/services/api/ApiError";
+import type { ApiClient } from "@/services/api/client";
+import type { VariablesOf } from "@/services/api/graphql";
+import type { StoreEnvironment } from "../environment";
+import { dayjs, type Instant } from "../time/dayjs";
+import { ADD_RECEIPT, ADD_RECEIPT_MEMBER } from "./receiptMutations";
+
+type ReceiptInput = VariablesOf<typeof ADD_RECEIPT>["input"];
+
+/** A till receipt, as the member typed it. */
+type Receipt = Pick<ReceiptInput, "restaurantId" | "receiptNumber" | "total"> & {
+  /** Of it, only the day counts. */
+  date: Instant;
+  /** Of it, only the time of day counts. */
+  time: Instant;
+};
+
+/** `code` is "TRANSACTION_ERROR" when only customer care can help. Otherwise the message is written for the member. */
+export class ReceiptError extends Error {
+  override name = "ReceiptError";
+
+  constructor(
+    message: string,
+    readonly code?: string,
+  ) {
+    super(message);
+  }
+}
+
+export const receiptStoreInitial = {};
+
+/** Claims the points of a purchase for which the member didn't show their card. */
+export const ReceiptStore = types.model("ReceiptStore", {}).actions((self) => {
+  async function claim(send: (client: ApiClient) => Promise<unknown>): Promise<void> {
+    const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+    try {
+      await send(await getApiClient());
+    } catch (error) {
+      const message = getErrorMessage(error);
+      logger.error("There was an error adding receipt", { message });
+      const { TRANSACTION_ERROR } = RECEIPT_ERRORS;
+      const isTransactionError = getFirstFailure(error)?.extensions?.code === TRANSACTION_ERROR;
+      throw isTransactionError
+        ? new ReceiptError(TRANSACTION_ERROR, TRANSACTION_ERROR)
+        : new ReceiptError(message);
+    }
+  }
+
+  return {
+    /** Fails with a `ReceiptError`. */
+    addReceiptMember({
+      token,
+      useEnterprise,
+      platform,
+      ...receipt
+    }: Receipt & { token: string; useEnterprise: boolean; platform: string }): Promise<void> {
+      const variables = { input: { ...toInput(receipt), token }, useEnterprise, platform };
+      return claim((client) => client.mutate({ mutation: ADD_RECEIPT_MEMBER, variables }));
+    },
+
+    /** Without a reCAPTCHA token. Fails with a `ReceiptError`. */
+    addReceipt(receipt: Receipt): Promise<void> {
+      const variables = { input: toInput(receipt) };
+      return claim((client) => client.mutate({ mutation: ADD_RECEIPT, variables }));
+    },
+  };
+});
+
+function toInput({ restaurantId, receiptNumber, date, time, total }: Receipt): ReceiptInput {
+  const day = dayjs(date).format(DATE_TIME_FORMATS.DATE_API_FORMAT);
+  const transactionDateTime = `${day}T${dayjs(time).format("HH:mm:ss")}`;
+  return { restaurantId, receiptNumber, transactionDateTime, total };
+}

@@ -1,0 +1,172 @@
+import { DATE_TIME_FORMATS } from "@/constants";
+import type { ResultOf } from "@/services/api/graphql";
+import { type FormattedPoints, pointsFormatter, priceFormatter } from "../menu/formatters";
+import type { RootStore } from "../RootStore";
+import type { Restaurant } from "../restaurants/Restaurant";
+import { type Dayjs, dayjs } from "../time/dayjs";
+import type { GET_TRANSACTIONS } from "./transactionQueries";
+
+type TransactionRecord = ResultOf<typeof GET_TRANSACTIONS>["transactions"][number];
+type ItemRecord = TransactionRecord["transactionItems"][number];
+
+/** The flags, and the restaurants by id. */
+type Siblings = Pick<RootStore, "FeatureFlagStore" | "RestaurantStore">;
+
+/** Marks the item by which the member paid with points. */
+const REDEMPTION = "Loyalty redemption";
+
+/**
+ * One movement of the member's points, as the server sent it. With the flag "partial-point-redemption-enabled" a point
+ * is worth a dollar, and the statement says so.
+ */
+export class Transaction {
+  readonly transactionItems: readonly TransactionItem[];
+
+  constructor(
+    private readonly record: TransactionRecord,
+    private readonly stores: Siblings,
+  ) {
+    this.transactionItems = (record.transactionItems ?? []).map((item) => new TransactionItem(item, stores));
+  }
+
+  get id(): string {
+    return this.record.id;
+  }
+
+  get date(): Dayjs {
+    return dayjs(this.record.date);
+  }
+
+  /** The kind of movement. */
+  get description(): string {
+    return this.record.description;
+  }
+
+  /** The points aren't confirmed yet. */
+  get isPending(): boolean {
+    return this.record.isPending ?? false;
+  }
+
+  /** Negative when spent. */
+  get points(): number {
+    return this.record.points;
+  }
+
+  /** Cents. */
+  get price(): number {
+    return this.record.price ?? 0;
+  }
+
+  /** Missing until the restaurants are loaded. */
+  get restaurant(): Restaurant | undefined {
+    const { restaurantId } = this.record;
+    return restaurantId ? this.stores.RestaurantStore.getRestaurantById(restaurantId) : undefined;
+  }
+
+  get restaurantName(): string {
+    return this.restaurant?.name ?? "";
+  }
+
+  get formattedDate(): string {
+    return this.date.format(`${DATE_TIME_FORMATS.DATE_STRING}, ${DATE_TIME_FORMATS.TIME_DEFAULT}`);
+  }
+
+  get formattedPrice(): string {
+    return priceFormatter(this.price);
+  }
+
+  get formattedPoints(): FormattedPoints {
+    return formatPoints(this.points, this.stores);
+  }
+
+  get formattedPointsInDollars(): string | null {
+    return hasDollarPoints(this.stores) ? inDollars(this.formattedPoints) : null;
+  }
+
+  /** Cents paid with points. */
+  get loyaltyRedemptionCents(): number {
+    return this.transactionItems
+      .filter(({ productName }) => productName === REDEMPTION)
+      .reduce((cents, { price }) => cents + Math.abs(price), 0);
+  }
+
+  get pointsEarned(): number {
+    return Math.max(0, this.points);
+  }
+
+  get pointsUsed(): number {
+    return this.loyaltyRedemptionCents / 100 || Math.max(0, -this.points);
+  }
+
+  /** A purchase can earn points and use some; null where it did neither, or where points aren't dollars. */
+  get formattedPointsEarned(): FormattedPoints | null {
+    return this.formatBreakdown(this.pointsEarned);
+  }
+
+  get formattedPointsEarnedInDollars(): string | null {
+    return this.formattedPointsEarned && inDollars(this.formattedPointsEarned);
+  }
+
+  get formattedPointsUsed(): FormattedPoints | null {
+    return this.formatBreakdown(-this.pointsUsed);
+  }
+
+  get formattedPointsUsedInDollars(): string | null {
+    return this.formattedPointsUsed && inDollars(this.formattedPointsUsed);
+  }
+
+  private formatBreakdown(points: number): FormattedPoints | null {
+    return points !== 0 && hasDollarPoints(this.stores) ? formatPoints(points, this.stores) : null;
+  }
+}
+
+/** A product of the purchase, or what was paid with points. */
+export class TransactionItem {
+  constructor(
+    private readonly record: ItemRecord,
+    private readonly stores: Siblings,
+  ) {}
+
+  get productId(): string | null {
+    return this.record.productId ?? null;
+  }
+
+  get productName(): string {
+    return this.record.productName;
+  }
+
+  get quantity(): number {
+    return this.record.quantity;
+  }
+
+  /** Negative when spent. */
+  get points(): number {
+    return this.record.points;
+  }
+
+  /** Cents; negative when paid with points. */
+  get price(): number {
+    return this.record.price ?? 0;
+  }
+
+  get formattedPoints(): FormattedPoints {
+    return formatPoints(this.points, this.stores);
+  }
+
+  get formattedPrice(): string {
+    return priceFormatter(this.price);
+  }
+}
+
+function hasDollarPoints({ FeatureFlagStore }: Siblings): boolean {
+  return FeatureFlagStore.isActive("partial-point-redemption-enabled");
+}
+
+function formatPoints(points: number, stores: Siblings): FormattedPoints {
+  return pointsFormatter(points, { abbreviated: hasDollarPoints(stores) });
+}
+
+/** Without the sign. */
+function inDollars({ value }: FormattedPoints): string {
+  return priceFormatter(value * 100);
+}

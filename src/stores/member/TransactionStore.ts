@@ -1,0 +1,59 @@
+import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
+import type { StoreEnvironment } from "../environment";
+import type { RootStore } from "../RootStore";
+import { sessionFlow } from "../sessionFlow";
+import { Transaction } from "./Transaction";
+import { GET_TRANSACTIONS } from "./transactionQueries";
+
+// The statement loads when it is first shown, and shows that it is loading from the start.
+export const transactionStoreInitial = { loading: true };
+
+/** The member's points statement. */
+export const TransactionStore = types
+  .model("TransactionStore", {
+    /** When a load last succeeded; 0 before the first. */
+    lastLoaded: 0,
+    loading: false,
+    /** What the member is told about the last load, if it failed. */
+    error: types.maybeNull(types.string),
+  })
+  .volatile(() => ({
+    /** In the server's order. */
+    transactions: [] as readonly Transaction[],
+  }))
+  .views((self) => ({
+    get loaded(): boolean {
+      return self.lastLoaded !== 0;
+    },
+  }))
+  .actions((self) => ({
+    setError(error: string | null): void {
+      self.error = error;
+    },
+
+    /** Never fails: see `error`. */
+    loadTransactions: sessionFlow(self, function* () {
+      const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+      self.error = null;
+      self.loading = true;
+      try {
+        const client = yield* toGenerator(getApiClient());
+        const { data } = yield* toGenerator(client.query({ query: GET_TRANSACTIONS }));
+        const stores = getRoot<RootStore>(self);
+        self.transactions = data.transactions.map((record) => new Transaction(record, stores));
+        self.lastLoaded = Date.now();
+      } catch (error) {
+        self.error = "Error fetching points transactions";
+        logger.error("Error fetching transaction data", { error });
+      } finally {
+        self.loading = false;
+      }
+    }),
+
+    clearSessionData(): void {
+      self.lastLoaded = 0;
+      self.loading = false;
+      self.error = null;
+      self.transactions = [];
+    },
+  }));

@@ -1,0 +1,73 @@
+import { aChoiceRecord, aMenu, anOptionRecord, aProductRecord } from "../../../testing/builders/menu";
+import { openTestApp } from "../../../testing/openTestApp";
+import { Choice, type ChoiceRecord } from "./Choice";
+import type { OptionRecord } from "./Option";
+
+const aChoice = (record: Partial<ChoiceRecord> = {}) => new Choice(aChoiceRecord(record));
+
+test.each([
+  { title: "PICK A DRINK", canonicalName: "DRINK", isSide: false },
+  { title: "extra", canonicalName: "ADD", isSide: false },
+  { title: "Sides 2", canonicalName: "SIDE_2", isSide: true },
+  { title: "Choose your Sides", canonicalName: "Choose your Sides", isSide: true },
+  { title: "Chicken Basting", canonicalName: "Chicken Basting", isSide: false },
+])('a choice titled "$title" is known as $canonicalName', ({ title, ...known }) => {
+  expect(aChoice({ name: title })).toMatchObject(known);
+});
+
+test("an option's counterpart has its PLU, or else its name", () => {
+  const options = [
+    anOptionRecord({ id: "a", plu: "1", name: "Chips" }),
+    anOptionRecord({ id: "b", plu: "2", name: "Salad" }),
+  ];
+  const choice = aChoice({ options });
+  expect(choice.correspondingOption({ plu: "2", name: "Chips" })?.id).toBe("b");
+  expect(choice.correspondingOption({ plu: "9", name: "Chips" })?.id).toBe("a");
+  expect(choice.correspondingOption({ plu: "9", name: "Rice" })).toBeUndefined();
+});
+
+test("the meal picker offers the sizes of a side as one row, which is open while one of them is", () => {
+  const free = { cents: 0, points: 0 };
+  const sizeOf = (id: string, record: Partial<OptionRecord>) =>
+    anOptionRecord({ id, name: `${id} chips`, size: id, groupName: "Chips", ...record });
+  const choice = aChoice({
+    options: [
+      sizeOf("Regular", { isAvailable: false, prices: free }),
+      sizeOf("Large", {}),
+      anOptionRecord({ id: "salad", name: " Salad " }),
+      anOptionRecord({ id: "rice", name: "Rice", isAvailable: false, prices: free }),
+    ],
+  });
+
+  expect(choice.optionsForMealPicker).toMatchObject([
+    { value: "Regular", label: "Regular", groupName: "Chips", text: null, price: null, disabled: false },
+    { value: "salad", text: "+ $2.50", price: "$2.50", disabled: false },
+    { value: "rice", text: null, disabled: true },
+  ]);
+  expect(choice.optionsForMealPicker[0]?.otherSizes).toMatchObject([
+    { value: "Regular", disabled: true },
+    { value: "Large", price: "$2.50", disabled: false },
+  ]);
+  expect(choice.getOptionIdsToGroupNames(["Large", "salad"])).toEqual(["Chips", "salad"]);
+  expect(choice.optionsForPicker[2]).toMatchObject({ label: "Salad", text: "+ $2.50", tags: [] });
+});
+
+test("pickers disable what the guest doesn't eat, and say that clearing the filter would help", async () => {
+  const { stores } = await openTestApp();
+  const options = [
+    anOptionRecord({ id: "beef", suitability: { vegan: { range: [0] }, vegetarian: { range: [0] } } }),
+    anOptionRecord({ id: "tofu", suitability: { vegan: { range: [0, 0.5] } } }),
+    anOptionRecord({ id: "unknown", suitability: { vegan: { range: [] } } }),
+    anOptionRecord({ id: "sold out", isAvailable: false }),
+  ];
+  const menu = aMenu({ products: [aProductRecord({ choices: [aChoiceRecord({ options })] })] }, stores);
+  const choice = menu.products[0]?.choices[0];
+  const disabled = () => choice?.optionsForPicker.filter((row) => row.disabled).map((row) => row.value);
+
+  expect(disabled()).toEqual(["sold out"]);
+  expect(choice?.hasDisabledOptions).toBe(false);
+
+  stores.DietaryPreferencesStore.saveDietaryPreferences({ vegan: "YES" });
+  expect(disabled()).toEqual(["beef", "sold out"]);
+  expect(choice?.hasDisabledOptions).toBe(true);
+});

@@ -1,0 +1,25 @@
+import { DietaryPreferencesStore, dietaryPreferencesStoreInitial } from "./DietaryPreferencesStore";
+
+const openStore = () =>
+  DietaryPreferencesStore.create({ ...dietaryPreferencesStoreInitial, noGluten: "YES" });
+
+test.each([
+  { form: { vegan: ["NO", "YES"] }, list: ["Vegan", "No Gluten"] },
+  { form: { noGluten: [] }, list: [] },
+  { form: { noGluten: "NO", vegetarian: "YES" }, list: ["Vegetarian"] },
+] as const)("saving $form leaves $list switched on", ({ form, list }) => {
+  const store = openStore();
+  store.saveDietaryPreferences(form);
+  expect(store.dietaryPreferencesList).toEqual(list);
+  store.clearDietaryPreferences();
+  expect(store.dietaryPreferencesList).toEqual([]);
+});
+
+test("an empty text is no standard option of a product", () => {
+  const store = openStore();
+  store.saveDietaryPreferences({ vegan: "YES", vegetarian: "YES" });
+  const suitability = { vegan: { standardOptions: [""] }, vegetarian: { standardOptions: ["Halloumi", ""] } };
+  expect(store.getDietaryPreferencesOptionsList({ suitability })).toEqual(["Vegetarian"]);
+  expect(store.getDietaryPreferencesWithNoOptionsList({ suitability })).toEqual(["Vegan", "No Gluten"]);
+  expect(store.getOptionsList({ suitability })).toEqual(["Halloumi"]);
+});

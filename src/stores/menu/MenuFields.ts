@@ -1,0 +1,128 @@
+import { observable } from "mobx";
+import { getEnv, getRoot, type Instance, types } from "mobx-state-tree";
+import { ORDER_TYPES, type OrderType } from "@/constants";
+import type { ResultOf } from "@/services/api/graphql";
+import type { StoreEnvironment } from "../environment";
+import type { RootStore } from "../RootStore";
+import type { Menu, ProductCategory } from "./Menu";
+import type { GET_ALLERGEN_DOCUMENT } from "./menuQueries";
+import type { NutritionEntry } from "./nutrition";
+import type { Option } from "./Option";
+import type { Product } from "./Product";
+
+/** Names a menu. Without an order type it is the one for pick-up. */
+export type MenuPreferences = { restaurantId: string | undefined; orderType: OrderType | undefined };
+
+type AllergenDocument = NonNullable<
+  ResultOf<typeof GET_ALLERGEN_DOCUMENT>["globalSet"]
+>["allergenPDF"][number];
+
+/** What the menu store holds, and which of its menus the guest sees. */
+export const MenuFields = types
+  .model("MenuStore", {
+    allergenPDF: types.maybe(types.frozen<AllergenDocument>()),
+    /** A load is running that the guest waits for. */
+    loading: false,
+    /** The last load failed. */
+    error: false,
+    scrollYValueMobile: 0,
+    /** The name of a category that the menu screen is to scroll to once. */
+    scrollCategory: types.maybe(types.string),
+    isAllergenPDFLoading: false,
+    /** The guest's word on their age still counts. */
+    ageVerified: false,
+    /** "catering" while the catering menu is chosen. */
+    menuType: "",
+    /** Which categories were last seen open, by menu id and handle. */
+    lastDaypartState: types.map(types.boolean),
+    daypartUpdateCounter: 0,
+  })
+  .volatile(() => ({
+    /** Every menu loaded so far, by id. */
+    menus: observable.map<string, Menu>([], { deep: false }),
+    /** The last menu that was there when the guest asked for it. */
+    lastActiveMenuId: "",
+  }))
+  .views((self) => ({
+    get isCateringMenu(): boolean {
+      return self.menuType === "catering";
+    },
+    hasMenu(preferences: MenuPreferences): boolean {
+      return self.menus.has(createMenuId(preferences));
+    },
+    getMenu(preferences: MenuPreferences): Menu | undefined {
+      return self.menus.get(createMenuId(preferences));
+    },
+  }))
+  .views((self) => ({
+    /** The menu that the guest's order asks for, else the market's usual one. There is no usual catering menu. */
+    get preferences(): MenuPreferences {
+      const { restaurantId, orderType } = getRoot<RootStore>(self).OrderingContextStore;
+      if (restaurantId) return { restaurantId, orderType };
+      if (self.isCateringMenu) return { restaurantId: undefined, orderType: ORDER_TYPES.CATERING };
+      return defaultPreferences(self);
+    },
+    get defaultMenu(): Menu | undefined {
+      return self.getMenu(defaultPreferences(self));
+    },
+  }))
+  .views((self) => ({
+    /** The menu to show: the one before, until the one that the order asks for is there. */
+    get menu(): Menu | undefined {
+      return self.getMenu(self.preferences) ?? self.menus.get(self.lastActiveMenuId);
+    },
+  }))
+  .views((self) => ({
+    get showMenuLoading(): boolean {
+      return self.loading && !self.menu;
+    },
+    get surpriseAndDelightBanner(): Menu["surpriseAndDelight"] {
+      if (!getRoot<RootStore>(self).OrderingContextStore.restaurantId) return null;
+      return self.getMenu(self.preferences)?.surpriseAndDelight ?? null;
+    },
+    /** `partialId` is the PLU. */
+    getProductByPartialId(partialId: string, menu: Menu | undefined = self.menu): Product | undefined {
+      return menu?.getProductById(`${menu.id}-${partialId}`);
+    },
+    getProductById(id: string, menu: Menu | undefined = self.menu): Product | undefined {
+      return menu?.getProductById(id);
+    },
+    getProductCategory(productId: string, menu: Menu | undefined = self.menu): ProductCategory | undefined {
+      return menu?.getProductCategory(productId);
+    },
+    getProductNutrition(
+      plus: readonly string[],
+      menu: Menu | undefined = self.menu,
+    ): NutritionEntry[] | undefined {
+      return menu?.getProductNutrition(plus);
+    },
+    /** From whichever menu holds it. */
+    getLoadedProduct(id: string): Product | undefined {
+      return firstFound(self.menus.values(), (menu) => menu.getProductById(id));
+    },
+    getLoadedOption(id: string): Option | undefined {
+      return firstFound(self.menus.values(), (menu) => menu.getOptionById(id));
+    },
+    getScrollYValue(): number {
+      return self.scrollYValueMobile;
+    },
+  }));
+
+export interface MenuFields extends Instance<typeof MenuFields> {}
+
+export function createMenuId({ restaurantId, orderType = ORDER_TYPES.PICK_UP }: MenuPreferences): string {
+  return `${orderType}-${restaurantId}`;
+}
+
+function defaultPreferences(store: object): MenuPreferences {
+  const { defaultMenuRestaurantId } = getEnv<StoreEnvironment>(store);
+  return { restaurantId: defaultMenuRestaurantId, orderType: ORDER_TYPES.PICK_UP };
+}
+
+function firstFound<Item, Found>(items: Iterable<Item>, find: (item: Item) => Found | undefined) {
+  for (const item of items) {
+    const found = find(item);
+    if (found) return found;
+  }
+  return undefined;
+}

@@ -1,0 +1,105 @@
+import { getEnv, getRoot } from "mobx-state-tree";
+import {
+  DIETARY_STATUS,
+  DIETARY_STATUS_LOOKUP,
+  MENU_CATEGORIES,
+  ORDER_TYPES,
+  SCHEDULE_TYPES,
+} from "@/constants";
+import type { StoreEnvironment } from "../environment";
+import { formatBytes } from "../formatBytes";
+import type { RootStore } from "../RootStore";
+import { type Daypart, isDaypartAvailable } from "../time/daypart";
+import type { ProductCategory } from "./Menu";
+import type { MenuFields } from "./MenuFields";
+import type { Product } from "./Product";
+import { DIETARY_FIELDS, type DietaryField } from "./suitability";
+
+/** Preferences hide no drinks. */
+const DRINKS = "Drinks";
+
+/** The categories that are on offer for the guest's order. */
+export const categoriesOnOffer = (self: MenuFields) => {
+  /** A daypart counts at the time of a scheduled pick-up, else now. */
+  function isOpen({ name }: ProductCategory, daypart: Daypart): boolean {
+    const { fulfilmentOrEmpty, isPickUp, orderType, restaurant } =
+      getRoot<RootStore>(self).OrderingContextStore;
+    const { schedule, time } = fulfilmentOrEmpty;
+    const comparisonTime = isPickUp && schedule === SCHEDULE_TYPES.SCHEDULED && time ? time : Date.now();
+    const restaurantTimezone = restaurant?.timezone;
+    const isAvailable = isDaypartAvailable(daypart, comparisonTime, restaurantTimezone);
+    if (!isAvailable && restaurantTimezone) {
+      const details = { category: name, daypart, comparisonTime, restaurantTimezone, orderType };
+      getEnv<StoreEnvironment>(self).logger.log("Category filtered by daypart:", details);
+    }
+    return isAvailable;
+  }
+
+  function isOnOffer(category: ProductCategory): boolean {
+    const { FeatureFlagStore, OrderingContextStore } = getRoot<RootStore>(self);
+    const { isPickUp, orderType, restaurant } = OrderingContextStore;
+    const { daypart, handle } = category;
+
+    if (handle === MENU_CATEGORIES.BYO && !FeatureFlagStore.isActive("build-your-own-category")) return false;
+    if (handle === MENU_CATEGORIES.ALCOHOL) {
+      const isPickUpInWA = isPickUp && restaurant?.address.state === "WA";
+      if (isPickUpInWA || !FeatureFlagStore.isActive("purchase-alcohol")) return false;
+    }
+    if (!daypart || self.isCateringMenu || orderType === ORDER_TYPES.CATERING) return true;
+    if (!orderType) return false;
+    try {
+      return isOpen(category, daypart);
+    } catch (error) {
+      getEnv<StoreEnvironment>(self).logger.warn("Error in daypart filtering, showing category:", error);
+      return true;
+    }
+  }
+
+  return {
+    get categoriesOnOffer(): readonly ProductCategory[] {
+      // Time passes unseen: the monitor counts up when a daypart has begun or ended.
+      self.daypartUpdateCounter;
+      return self.menu?.categories.filter(isOnOffer) ?? [];
+    },
+  };
+};
+
+/** The shown menu without what isn't on offer or doesn't suit the guest. A category may be left without products. */
+export const filteredMenu = (self: MenuFields & ReturnType<typeof categoriesOnOffer>) => ({
+  get filteredMenu(): { readonly categories: readonly ProductCategory[] } | undefined {
+    if (!self.menu) return undefined;
+    const { DietaryPreferencesStore, FeatureFlagStore } = getRoot<RootStore>(self);
+    const preferences = FeatureFlagStore.isActive("dietary-preferences")
+      ? Object.values(DIETARY_FIELDS).filter((field) => DietaryPreferencesStore[field] === DIETARY_STATUS.YES)
+      : [];
+    if (preferences.length === 0) return { categories: self.categoriesOnOffer };
+    const suitsGuest = (product: Product) => preferences.every((field) => suits(product, field));
+    return {
+      categories: self.categoriesOnOffer.map((category) =>
+        category.name === DRINKS ? category : { ...category, products: category.products.filter(suitsGuest) },
+      ),
+    };
+  },
+});
+
+export const displayedMenu = (self: MenuFields & ReturnType<typeof filteredMenu>) => ({
+  get categoryNames(): string[] {
+    const categories = self.filteredMenu?.categories ?? [];
+    return categories.filter(({ products }) => products.length > 0).map(({ name }) => name);
+  },
+  /** The featured products that have something for the guest's dietary types. */
+  get dietaryPreferredFeaturedProducts(): readonly Product[] {
+    const featured = self.menu?.featuredProducts ?? [];
+    const { dietaryPreferencesList } = getRoot<RootStore>(self).DietaryPreferencesStore;
+    if (dietaryPreferencesList.length === 0) return featured;
+    return featured.filter((product) => product.formattedDietaryPreferencesList.length > 0);
+  },
+  get allergenLink(): { url: string; filename: string; size: string } | null {
+    return self.allergenPDF ? { ...self.allergenPDF, size: formatBytes(self.allergenPDF.size) } : null;
+  },
+});
+
+function suits({ suitability }: Product, field: DietaryField): boolean {
+  const grades = suitability[field]?.range ?? [];
+  return grades.some((grade) => (DIETARY_STATUS_LOOKUP[grade] ?? DIETARY_STATUS.NO) !== DIETARY_STATUS.NO);
+}

@@ -1,0 +1,22 @@
+import { DIETARY_TYPES, type DietaryType, type ValueOf } from "@/constants";
+
+/** The field under which the guest's preferences and the menu's grades keep each dietary type. */
+export const DIETARY_FIELDS = {
+  [DIETARY_TYPES.VEGETARIAN]: "vegetarian",
+  [DIETARY_TYPES.VEGAN]: "vegan",
+  [DIETARY_TYPES.NO_DAIRY]: "noDairy",
+  [DIETARY_TYPES.NO_GLUTEN]: "noGluten",
+} as const satisfies Record<DietaryType, string>;
+
+export type DietaryField = ValueOf<typeof DIETARY_FIELDS>;
+
+export const dietaryTypes = Object.values(DIETARY_TYPES);
+
+/** How a product or an option suits each dietary type: 0 not at all, 0.5 yes, 1 strictly. */
+export type Suitability = {
+  readonly [Field in DietaryField]?: {
+    /** One grade, or several where it depends on the options picked. */
+    readonly range?: readonly number[] | null;
+    readonly standardOptions?: readonly string[] | null;
+  } | null;
+};

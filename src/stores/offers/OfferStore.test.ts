@@ -1,0 +1,184 @@
+import { when } from "mobx";
+import { aProductRecord } from "../../../testing/builders/menu";
+import { openTestApp } from "../../../testing/openTestApp";
+import { openTestCheckout } from "../../../testing/openTestCheckout";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import { type LogLine, watchLog } from "../../services/logger";
+import type { Offer } from "./Offer";
+
+const mia = { member: "mia@example.com" } as const;
+const miasOffers = ["welcome", "halfPriceChicken", "dollarAvocado", "dollarTart"];
+
+let errors: LogLine[];
+let stopWatching: () => void;
+beforeEach(() => {
+  errors = [];
+  stopWatching = watchLog((line) => line.level === "error" && errors.push(line));
+});
+afterEach(() => stopWatching());
+
+const hashes = (offers: readonly Offer[]) => offers.map(({ hash }) => hash);
+
+describe("a member", () => {
+  test("has own offers, and after those of promo codes", async () => {
+    const { server, stores } = await openTestOrder(mia);
+    const { OfferStore } = stores;
+    server.world.members[0]!.activatedPromoCodes = ["FLAME10"];
+    const loads = [OfferStore.loadOffers(), OfferStore.loadActivatedPromoCodes()];
+    expect(OfferStore.loading).toBe(true);
+    await Promise.all(loads);
+
+    expect(OfferStore).toMatchObject({ loading: false, error: false });
+    expect(hashes(OfferStore.allOffers)).toEqual(["tenPercent", ...miasOffers]);
+    expect(hashes(OfferStore.instoreOffers)).toEqual(["halfPriceChicken", "dollarTart"]);
+    expect(hashes(OfferStore.onlineOffers)).not.toContain("dollarTart");
+  });
+
+  test("gets the offers of each restaurant, whichever answer comes last", async () => {
+    const { changeSettings, server, stores } = await openTestOrder(mia);
+    const { OfferStore } = stores;
+    server.answerNext("getOffers", { data: { offers: [] }, delay: 300 });
+    const lateLoad = OfferStore.loadOffers();
+    await changeSettings({ restaurantId: "112" });
+    await when(() => OfferStore.offers.length > 0);
+    await lateLoad;
+
+    expect(server.received("getOffers").at(-1)).toEqual({ restaurantId: "112" });
+    expect(hashes(OfferStore.offers)).toEqual(miasOffers);
+  });
+
+  test("finds all choices of the products on offer", async () => {
+    const { server, stores } = await openTestOrder(mia);
+    const menu = stores.MenuStore.menu!;
+    const wholeChicken = aProductRecord({ id: `${menu.id}-1000203`, isDetailedProduct: false });
+    menu.update({ id: menu.id, categories: [{ handle: "chicken", products: [wholeChicken] }] });
+    await stores.OfferStore.loadOffers();
+
+    expect(server.received("getProduct")).toMatchObject([{ productId: wholeChicken.id }]);
+    expect(menu.getProductByPlu("1000203")?.isDetailedProduct).toBe(true);
+  });
+
+  test("keeps the offers when they can't be loaded again", async () => {
+    const { server, stores } = await openTestOrder(mia);
+    const { OfferStore } = stores;
+    await OfferStore.loadOffers();
+    server.answerNext("getUnlockedOffers", { data: { unlockedOffers: null } });
+    await OfferStore.loadOffers();
+
+    expect(hashes(OfferStore.offers)).toEqual(miasOffers);
+    expect(OfferStore).toMatchObject({ loading: false, error: true });
+    expect(errors).toMatchObject([{ message: "Failed to get offers", data: { restaurantId: "274" } }]);
+  });
+
+  test("sees nothing any more after signing out, not even what was on its way", async () => {
+    const { server, stores } = await openTestOrder(mia);
+    const { OfferStore } = stores;
+    await OfferStore.loadOffers();
+    OfferStore.updatePromoCode("FLAME10");
+    const lateAnswers = [OfferStore.loadOffers(), OfferStore.checkPromoCode()];
+    while (server.received("getOffers").length < 3) await new Promise(setImmediate);
+    stores.clearSessionData();
+    await Promise.all(lateAnswers);
+    expect(OfferStore).toMatchObject({ allOffers: [], activatedPromoCodes: [], loading: false });
+  });
+});
+
+test("a guest has nothing to load", async () => {
+  const { server, stores } = await openTestOrder();
+  await stores.OfferStore.loadOffers();
+  await stores.OfferStore.loadActivatedPromoCodes();
+  expect([...server.received("getOffers"), ...server.received("getActivatedPromoCodes")]).toEqual([]);
+});
+
+test.each([
+  { saleTypeList: null, isShown: true, isShownForCatering: false },
+  { saleTypeList: [], isShown: true, isShownForCatering: false },
+  { saleTypeList: [1], isShown: true, isShownForCatering: false },
+  { saleTypeList: [107], isShown: false, isShownForCatering: true },
+  { saleTypeList: [1, 107], isShown: true, isShownForCatering: true },
+])("an offer for the sale types $saleTypeList", async ({ saleTypeList, isShown, isShownForCatering }) => {
+  const { MenuStore, OfferStore, OrderingContextStore } = (await openTestApp()).stores;
+  OfferStore.addOffer({ id: "1", saleTypeList });
+  expect(OfferStore.allOffers).toHaveLength(Number(isShown));
+
+  MenuStore.setMenuType("catering");
+  expect(OfferStore.allOffers).toHaveLength(Number(isShownForCatering));
+  MenuStore.setMenuType("");
+  OrderingContextStore.setOrderType("CATERING");
+  expect(OfferStore.allOffers).toHaveLength(Number(isShownForCatering));
+});
+
+test("an offer that was won takes the place of the one with its id, and can be looked at", async () => {
+  const { OfferStore } = (await openTestApp()).stores;
+  for (const id of ["1", "2", "1"]) OfferStore.addOffer({ id, hash: `prize-${id}`, saleTypeList: [107] });
+  const [, prize] = OfferStore.offers;
+  expect(hashes(OfferStore.offers)).toEqual(["prize-2", "prize-1"]);
+
+  OfferStore.view(prize!);
+  expect(OfferStore.offer?.hash).toBe("prize-1");
+  OfferStore.clearOffer();
+  expect(OfferStore.offer).toBeNull();
+});
+
+describe("a promo code", () => {
+  test("is kept for the member, however often it is entered", async () => {
+    const { server, stores } = await openTestOrder(mia);
+    const { OfferStore } = stores;
+    await OfferStore.loadOffers();
+    for (const code of ["flame10", "burger8", "Flame10"]) {
+      OfferStore.updatePromoCode(code);
+      expect((await OfferStore.checkPromoCode())?.id).toBe(OfferStore.allOffers[0]?.id);
+    }
+    expect(OfferStore.activatedPromoCodes).toEqual(["FLAME10", "BURGER8"]);
+    expect(server.world.members[0]?.activatedPromoCodes).toEqual(["FLAME10", "BURGER8"]);
+    expect(hashes(OfferStore.unlockedOffers)).toEqual(["tenPercent", "cheapBurger"]);
+  });
+
+  test("gives a guest its offer", async () => {
+    const { OfferStore } = (await openTestOrder()).stores;
+    OfferStore.updatePromoCode("flame10");
+    expect((await OfferStore.checkPromoCode())?.hash).toBe("tenPercent");
+    expect(hashes(OfferStore.allOffers)).toEqual(["tenPercent"]);
+  });
+
+  test.each([
+    { code: "", who: "a guest", error: false, logged: 0 },
+    { code: "NOPE", who: "a guest", error: true, logged: 1 },
+    { code: "TOOLATE", who: "a guest", error: true, logged: 0 },
+    { code: "NOPE", who: "a member", error: false, logged: 0 },
+    { code: "TOOLATE", who: "a member", error: true, logged: 0 },
+  ])("'$code' gives $who nothing", async ({ code, who, error, logged }) => {
+    const { server, stores } = await openTestOrder(who === "a member" ? mia : {});
+    const { OfferStore } = stores;
+    OfferStore.updatePromoCode(code);
+    await expect(OfferStore.checkPromoCode()).resolves.toBeNull();
+    expect(OfferStore).toMatchObject({ allOffers: [], error });
+    expect(errors).toHaveLength(logged);
+    expect(server.received("getOffers")).toHaveLength(who === "a member" ? 1 : 0);
+  });
+
+  test("still counts when the server's answer from before it comes later", async () => {
+    const { server, stores } = await openTestOrder(mia);
+    const { OfferStore } = stores;
+    server.answerNext("getUnlockedOffers", { delay: 300 });
+    const lateLoad = OfferStore.loadOffers();
+    while (server.received("getUnlockedOffers").length === 0) await new Promise(setImmediate);
+    OfferStore.updatePromoCode("FLAME10");
+    await OfferStore.checkPromoCode();
+    await lateLoad;
+    expect(hashes(OfferStore.allOffers)).toEqual(["tenPercent", ...miasOffers]);
+  });
+});
+
+test("an offer is good for one order", async () => {
+  const { CartStore, stores, submit } = await openTestCheckout();
+  const { OfferStore } = stores;
+  OfferStore.updatePromoCode("FLAME10");
+  const offer = await OfferStore.checkPromoCode();
+  CartStore.updateOffer(offer!);
+  await expect(submit()).resolves.toMatchObject({ submitted: true });
+
+  await OfferStore.loadOffers();
+  expect(hashes(OfferStore.allOffers)).toEqual(miasOffers);
+  await expect(OfferStore.checkPromoCode()).resolves.toBeNull();
+});

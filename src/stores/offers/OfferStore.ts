@@ -1,0 +1,247 @@
+import { reaction } from "mobx";
+import { addDisposer, flow, getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
+import { ORDER_TYPES } from "@/constants";
+import { getFirstFailure } from "@/services/api/ApiError";
+import type { ApiClient } from "@/services/api/client";
+import type { StoreEnvironment } from "../environment";
+import type { RootStore } from "../RootStore";
+import { sessionFlow } from "../sessionFlow";
+import { Offer, type OfferRecord } from "./Offer";
+import {
+  CHECK_GUEST_OFFER,
+  GET_ACTIVATED_PROMO_CODES,
+  GET_OFFERS,
+  GET_UNLOCKED_OFFERS,
+  STORE_ACTIVATED_PROMO_CODE,
+} from "./offerQueries";
+
+const CATERING_SALE_TYPE = 107;
+
+type PromoCodeAtRestaurant = { promoCode: string; restaurantId: string | undefined };
+
+export const offerStoreInitial = {};
+
+/** What the guest can redeem. */
+export const OfferStore = types
+  .model("OfferStore", {
+    loadingOffers: false,
+    loadingPromoCodes: false,
+    /** The last load or check of a promo code failed. */
+    error: false,
+    viewedOfferId: types.maybeNull(types.string),
+    /** As the guest typed it. */
+    promoCode: "",
+  })
+  .volatile(() => ({
+    /** The member's own, and what was added to them. */
+    offers: [] as readonly Offer[],
+    activatedPromoCodes: [] as readonly string[],
+    /** What the activated promo codes give. */
+    unlockedOffers: [] as readonly Offer[],
+  }))
+  .views((self) => ({
+    get loading(): boolean {
+      return self.loadingOffers || self.loadingPromoCodes;
+    },
+    /** Those for the kind of order that the guest is putting together. */
+    get allOffers(): Offer[] {
+      const { MenuStore, OrderingContextStore } = getRoot<RootStore>(self);
+      const isCatering = OrderingContextStore.orderType === ORDER_TYPES.CATERING || MenuStore.isCateringMenu;
+      return [...self.unlockedOffers, ...self.offers].filter(({ saleTypeList }) =>
+        isCatering
+          ? saleTypeList.includes(CATERING_SALE_TYPE)
+          : saleTypeList.length !== 1 || saleTypeList[0] !== CATERING_SALE_TYPE,
+      );
+    },
+    /** The one whose details the guest looks at, also if it is for another kind of order. */
+    get offer(): Offer | null {
+      return [...self.unlockedOffers, ...self.offers].find(({ id }) => id === self.viewedOfferId) ?? null;
+    },
+  }))
+  .views((self) => ({
+    get onlineOffers(): Offer[] {
+      return self.allOffers.filter(({ isAvailableOnline }) => isAvailableOnline);
+    },
+    get instoreOffers(): Offer[] {
+      return self.allOffers.filter(({ isAvailableInRestaurant }) => isAvailableInRestaurant);
+    },
+    getOfferByHash(hash: string): Offer | undefined {
+      return self.allOffers.find((offer) => offer.hash === hash);
+    },
+  }))
+  .actions((self) => {
+    const getStores = (): RootStore => getRoot<RootStore>(self);
+    const getRestaurantId = (): string | undefined => getStores().OrderingContextStore.restaurantId;
+    const toOffer = (record: OfferRecord): Offer => new Offer(record, getStores());
+
+    async function requestUnlockedOffers(
+      client: ApiClient,
+      restaurantId: string | undefined,
+      promoCodes: readonly string[],
+    ): Promise<OfferRecord[]> {
+      const variables = { restaurantId, promoCodes: [...promoCodes] };
+      const { data } = await client.query({ query: GET_UNLOCKED_OFFERS, variables });
+      return data.unlockedOffers;
+    }
+
+    /** Unless other codes count by now: whoever changed them brings their offers along. */
+    function takeUnlockedOffers(records: OfferRecord[], promoCodes: readonly string[]): void {
+      if (self.activatedPromoCodes === promoCodes) self.unlockedOffers = records.map(toOffer);
+    }
+
+    /** A product is offered with all its choices. */
+    async function loadProductDetails(): Promise<void> {
+      const products = self.allOffers.flatMap(({ productOfferChoices }) => productOfferChoices);
+      const withoutDetails = products.filter(({ isDetailedProduct }) => !isDetailedProduct);
+      await getStores().MenuStore.menu?.loadProducts([...new Set(withoutDetails.map(({ id }) => id))]);
+    }
+
+    async function findGuestOffer(variables: PromoCodeAtRestaurant): Promise<OfferRecord> {
+      const client = await getEnv<StoreEnvironment>(self).getApiClient();
+      const { data } = await client.query({ query: CHECK_GUEST_OFFER, variables });
+      if (!data.checkGuestOffer) throw new Error("There is no offer for this promo code");
+      return data.checkGuestOffer;
+    }
+
+    /** The server keeps the code for the next time. If it doesn't, the member has the offer until the app is closed. */
+    async function findMemberOffer(variables: PromoCodeAtRestaurant): Promise<OfferRecord | undefined> {
+      const client = await getEnv<StoreEnvironment>(self).getApiClient();
+      const { data } = await client.query({ query: GET_OFFERS, variables });
+      const [offer] = data.offers;
+      if (offer) {
+        const input = { promoCode: variables.promoCode, expiryDate: offer.expiryDate };
+        await client.mutate({ mutation: STORE_ACTIVATED_PROMO_CODE, variables: { input } }).catch(() => {});
+      }
+      return offer;
+    }
+
+    /** Takes the place of an offer with the same id. */
+    function addOffer(record: OfferRecord): Offer {
+      const offer = toOffer(record);
+      self.offers = [...self.offers.filter(({ id }) => id !== offer.id), offer];
+      return offer;
+    }
+
+    function unlockOffer(record: OfferRecord, promoCode: string): Offer {
+      const offer = toOffer(record);
+      const code = promoCode.toUpperCase();
+      if (!self.activatedPromoCodes.includes(code)) {
+        self.activatedPromoCodes = [...self.activatedPromoCodes, code];
+      }
+      self.unlockedOffers = [offer, ...self.unlockedOffers.filter(({ id }) => id !== offer.id)];
+      return offer;
+    }
+
+    const checkPromoCode: () => Promise<Offer | null> = flow(function* () {
+      const { MemberStore } = getStores();
+      const { promoCode } = self;
+      if (!promoCode) return null;
+      const restaurantId = getRestaurantId();
+      const { endedSessions, isSignedIn } = MemberStore;
+      self.error = false;
+      try {
+        const findOffer = isSignedIn ? findMemberOffer : findGuestOffer;
+        const record = yield* toGenerator(findOffer({ promoCode, restaurantId }));
+        if (!record || MemberStore.endedSessions !== endedSessions) return null;
+        return isSignedIn ? unlockOffer(record, promoCode) : addOffer(record);
+      } catch (error) {
+        const isRefused = getFirstFailure(error)?.extensions?.code === "VALIDATION_ERROR";
+        if (!isRefused) {
+          getEnv<StoreEnvironment>(self).logger.error("Failed to get offers", { error, restaurantId });
+        }
+        self.error = true;
+        return null;
+      }
+    });
+
+    return {
+      addOffer,
+
+      /** Finds the offer behind `promoCode` and adds it to the others. Null if there is none, and after a failure. */
+      checkPromoCode,
+
+      updatePromoCode(promoCode: string): void {
+        self.promoCode = promoCode;
+      },
+      view(offer: Offer): void {
+        self.viewedOfferId = offer.id;
+      },
+      clearOffer(): void {
+        self.viewedOfferId = null;
+      },
+
+      /** Guests have none to load. Never fails: see `error`. */
+      loadOffers: sessionFlow(self, function* () {
+        if (!getStores().MemberStore.isSignedIn) return;
+        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const restaurantId = getRestaurantId();
+        self.error = false;
+        self.loadingOffers = true;
+        try {
+          const client = yield* toGenerator(getApiClient());
+          const { data } = yield* toGenerator(
+            client.query({ query: GET_OFFERS, variables: { restaurantId } }),
+          );
+          const promoCodes = self.activatedPromoCodes;
+          const unlocked = yield* toGenerator(requestUnlockedOffers(client, restaurantId, promoCodes));
+          // The member has gone to another restaurant, and its offers are on their way.
+          if (getRestaurantId() !== restaurantId) return;
+          self.offers = data.offers.map(toOffer);
+          takeUnlockedOffers(unlocked, promoCodes);
+          yield* toGenerator(loadProductDetails());
+        } catch (error) {
+          logger.error("Failed to get offers", { error, restaurantId });
+          self.error = true;
+        } finally {
+          self.loadingOffers = false;
+        }
+      }),
+
+      /** With the offers that they unlock. Guests have none to load. Never fails: see `error`. */
+      loadActivatedPromoCodes: sessionFlow(self, function* () {
+        if (!getStores().MemberStore.isSignedIn) return;
+        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const restaurantId = getRestaurantId();
+        self.error = false;
+        self.loadingPromoCodes = true;
+        try {
+          const client = yield* toGenerator(getApiClient());
+          const { data } = yield* toGenerator(client.query({ query: GET_ACTIVATED_PROMO_CODES }));
+          const promoCodes = data.activatedPromoCodes;
+          if (promoCodes.length === 0) return;
+          self.activatedPromoCodes = promoCodes;
+          takeUnlockedOffers(
+            yield* toGenerator(requestUnlockedOffers(client, restaurantId, promoCodes)),
+            promoCodes,
+          );
+        } catch (error) {
+          logger.error("Failed to load activated promo codes", { error });
+          self.error = true;
+        } finally {
+          self.loadingPromoCodes = false;
+        }
+      }),
+
+      clearSessionData(): void {
+        self.loadingOffers = false;
+        self.loadingPromoCodes = false;
+        self.error = false;
+        self.viewedOfferId = null;
+        self.offers = [];
+        self.activatedPromoCodes = [];
+        self.unlockedOffers = [];
+      },
+    };
+  })
+  .actions((self) => ({
+    afterAttach(): void {
+      const { OrderingContextStore } = getRoot<RootStore>(self);
+      addDisposer(
+        self,
+        reaction(
+          () => OrderingContextStore.restaurantId,
+          () => self.loadOffers(),
+        ),
+      );
+    },
+  }));

@@ -1,0 +1,67 @@
+import { PRODUCT_EXISTS_IN_CART_KEY } from "@/constants";
+import { priceFormatter } from "../menu/formatters";
+import type { Option } from "../menu/Option";
+import type { OrderItem } from "../order/OrderItem";
+import { optionsOf } from "../order/OrderOption";
+
+// Some offers give no product but an extra: avocado for a dollar on any burger of the order.
+
+type Cart = { readonly orderItems: readonly OrderItem[] };
+
+/** A row of the pickers on an offer's screen. */
+export type ChoiceLabel = {
+  label: string;
+  value: string;
+  image?: string;
+  disabled?: boolean;
+  /** Shown beside the label. */
+  text?: string;
+};
+
+/** The lines that hold an extra of the offer, which is named by the PLUs of its extras. */
+export function getOrderItemsWithSomeOfferExtrasInCart(plus: readonly string[], cart: Cart): OrderItem[] {
+  return cart.orderItems.filter((orderItem) => getOfferExtras(orderItem, plus).held.length > 0);
+}
+
+/** The extras that a line can still take, at `discountAmount` dollars each. */
+export function getExtrasNotInCartForOfferAndOrderItem(
+  plus: readonly string[],
+  cart: Cart,
+  orderItemId: string | undefined,
+  discountAmount: number,
+): ChoiceLabel[] {
+  const orderItem = cart.orderItems.find(({ id }) => id === orderItemId);
+  if (!orderItem) return [];
+  const text = `+ ${priceFormatter(discountAmount * 100)}`;
+  return getOfferExtras(orderItem, plus)
+    .open.map(({ name, plu }) => ({ label: name, value: plu, text }))
+    .sort((a, b) => (a.label < b.label ? -1 : Number(a.label > b.label)));
+}
+
+/** The lines that can still take an extra. */
+export function getProductsForExtraOffer(plus: readonly string[], cart: Cart): ChoiceLabel[] {
+  const labels = cart.orderItems.flatMap((orderItem) => {
+    const { id, product } = orderItem;
+    const { held, open } = getOfferExtras(orderItem, plus);
+    if (!product || open.length === 0) return [];
+    const label = held.length > 0 ? `Add another extra to ${product.name}` : product.name;
+    return { label, value: id, image: product.image };
+  });
+  if (getOrderItemsWithSomeOfferExtrasInCart(plus, cart).length === 0) return labels;
+  return [
+    { label: "Apply offer to cheapest extra already in order", value: PRODUCT_EXISTS_IN_CART_KEY },
+    ...labels,
+  ];
+}
+
+/** The extras of the offer that go with a line's product, by whether the line holds them. */
+function getOfferExtras({ choices, product }: OrderItem, plus: readonly string[]) {
+  const extras = product?.extraChoice;
+  const heldPlus = optionsOf(choices.get(extras?.name ?? "")).map(({ plu }) => plu);
+  const held: Option[] = [];
+  const open: Option[] = [];
+  for (const option of extras?.options ?? []) {
+    if (plus.includes(option.plu)) (heldPlus.includes(option.plu) ? held : open).push(option);
+  }
+  return { held, open };
+}

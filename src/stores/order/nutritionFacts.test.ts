@@ -1,0 +1,161 @@
+import { aChoiceRecord, anOptionRecord, aProductRecord } from "../../../testing/builders/menu";
+import { anOrderItem } from "../../../testing/builders/orders";
+import type { NutritionTable } from "../menu/nutrition";
+import type { ProductRecord } from "../menu/Product";
+import type { OrderItemSnapshot } from "./OrderItemFields";
+
+const flags = { "nutritional-data": true, "allergen-information": true };
+
+function aFood(kilojoules: number, rest: object = {}) {
+  return { showNutrition: true, nutrition: { "Energy (kJ)": kilojoules }, ...rest };
+}
+
+const chips = anOptionRecord({ id: "chips", plu: "2001", kilojoules: 1400 });
+const cheese = anOptionRecord({ id: "cheese", plu: "3001", kilojoules: 300 });
+const choices = [
+  aChoiceRecord({ name: "Pick a side", options: [chips] }),
+  aChoiceRecord({ name: "Extras", options: [cheese] }),
+  aChoiceRecord({ name: "Cheese", options: [cheese] }),
+];
+const burger = aProductRecord({ id: "PICK_UP-274-1001", kilojoules: 2000, choices });
+
+describe("the energy of two", () => {
+  const twoCheeses = [{ option: "cheese", quantity: 2 }];
+  const side = [{ option: "chips" }];
+
+  type EnergyCase = {
+    of: string;
+    product?: Partial<ProductRecord>;
+    picks: OrderItemSnapshot["choices"];
+    nutrition?: NutritionTable;
+    each: number;
+  };
+
+  test.each<EnergyCase>([
+    {
+      of: "burgers as the menu states it, with an extra once",
+      picks: { Extras: twoCheeses },
+      each: 2000 + 300,
+    },
+    { of: "burgers whose sides the menu leaves out", picks: { "Pick a side": side }, each: 2000 },
+    {
+      of: "burgers and sides that the table knows",
+      picks: { "Pick a side": side },
+      nutrition: { "1001": aFood(2100), "2001": aFood(1450) },
+      each: 2100 + 1450,
+    },
+    {
+      of: "burgers of which the table knows only the side",
+      picks: { "Pick a side": side },
+      nutrition: { "2001": aFood(1450) },
+      each: 2000 + 1450,
+    },
+    {
+      of: "burgers that the table knows together with the side",
+      picks: { "Pick a side": side },
+      nutrition: { "1001:2001": aFood(3500) },
+      each: 3500,
+    },
+    {
+      of: "meals that the table knows by their burger",
+      product: {
+        modifier: "MEAL",
+        otherSizes: ["PICK_UP-274-1001", "PICK_UP-274-1002"],
+        id: "PICK_UP-274-1002",
+      },
+      picks: { "Pick a side": side },
+      nutrition: { "1001": aFood(2100), "2001": aFood(1450) },
+      each: 2100 + 1450,
+    },
+    {
+      of: "burgers that the guests built, with every extra",
+      product: { byoType: "burger" },
+      picks: { Cheese: twoCheeses },
+      each: 2000 + 2 * 300,
+    },
+    {
+      of: "ice creams, which the table knows by flavour",
+      product: { choices: [aChoiceRecord({ name: "Flavour", options: [chips] })], kilojoules: 0 },
+      picks: { Flavour: side },
+      nutrition: { "1001": aFood(2100), "2001": aFood(1450) },
+      each: 1450,
+    },
+  ])("$of", ({ product, picks, nutrition, each }) => {
+    const products = [{ ...burger, ...product }, burger];
+    const orderItem = anOrderItem({ quantity: 2, choices: picks }, { flags, menu: { products, nutrition } });
+    expect(orderItem.kilojoulesValue).toBe(2 * each);
+  });
+
+  test("is hidden with all energy", () => {
+    expect(anOrderItem().kilojoulesValue).toBeUndefined();
+    expect(anOrderItem().formattedKilojoules).toBeUndefined();
+  });
+});
+
+describe("the allergen sheet", () => {
+  const nutrition = {
+    "1001": aFood(2000, {
+      showAllergens: true,
+      contains: { Wheat: 1, Milk: 0, Egg: 0.5, Fish: 0 },
+      suitability: { Vegan: 0, Vegetarian: 1, Coeliacs: 0.5 },
+      disclaimer: "Fried in one oil.",
+    }),
+    "2001": aFood(1400, {
+      contains: { Wheat: 0.5, Milk: 0.5, Egg: 0, Fish: 0 },
+      suitability: { Vegan: 1, Vegetarian: 1 },
+      disclaimer: "Fried in one oil.",
+    }),
+  };
+  const line = { choices: { "Pick a side": [{ option: "chips" }] } };
+
+  test("goes by the worst of what is in the line", () => {
+    expect(anOrderItem(line, { flags, menu: { products: [burger], nutrition } })).toMatchObject({
+      showAllergenInfo: true,
+      formattedContainsString: "Wheat",
+      formattedTracesString: "Milk, Egg",
+      formattedDoesNotContainString: "Fish",
+      formattedNotSuitableFor: "Vegan",
+      formattedSuitableFor: "Vegetarian",
+      dietaryDisclaimer:
+        "Fried in one oil. Info does not include Side choices. Please refer to info for each Side item individually.",
+    });
+  });
+
+  test("promises nothing without the flag", () => {
+    expect(anOrderItem(line, { menu: { products: [burger], nutrition } })).toMatchObject({
+      formattedContainsString: "Wheat",
+      formattedTracesString: "Milk, Egg",
+      formattedDoesNotContainString: "",
+      formattedNotSuitableFor: "",
+      formattedSuitableFor: "",
+    });
+  });
+});
+
+describe("the nutrition panel", () => {
+  const nutrition = {
+    "1001": aFood(2000, {
+      nutrition: { "Sugar (g)": 12.34, "Sugar (g) (100g)": 4, "Weight (g)": 300 },
+    }),
+    "2001": aFood(1400, { nutrition: { "Sugar (g)": 1, "Sugar (g) (100g)": 1, "Weight (g)": 100 } }),
+  };
+
+  test("adds up the servings, and mixes what 100 g of each hold", () => {
+    const line = { choices: { "Pick a side": [{ option: "chips" }] } };
+    const { formattedNutrition, formattedNutritionWeight } = anOrderItem(line, {
+      menu: { products: [burger], nutrition },
+    });
+    const sugar = { label: "Sugar", unit: "g", isIndented: true };
+    expect(formattedNutrition).toHaveLength(9);
+    expect(formattedNutrition).toContainEqual({
+      serving: { ...sugar, value: "13.3" },
+      per100g: { ...sugar, value: "3.3" },
+    });
+    expect(formattedNutrition.at(-1)).toMatchObject({ serving: { value: "400" }, per100g: { value: "100" } });
+    expect(formattedNutritionWeight?.value).toBe("400");
+  });
+
+  test("is empty where nothing is known", () => {
+    expect(anOrderItem().formattedNutrition).toEqual([]);
+  });
+});

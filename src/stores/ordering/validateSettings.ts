@@ -1,0 +1,53 @@
+import { ORDER_TYPES, type OrderType } from "@/constants";
+import type { RootStore } from "../RootStore";
+import type { Restaurant } from "../restaurants/Restaurant";
+import type { Instant } from "../time/dayjs";
+import { type FulfilmentSettings, isTableNumber } from "./Fulfilment";
+import { findCateringError } from "./findCateringError";
+
+/** An order's settings as the guest fills them in. */
+export type OrderSettings = FulfilmentSettings & {
+  orderType?: OrderType;
+  restaurant?: Restaurant;
+  /** Stands in for a catering date and time that aren't both chosen. */
+  pickupDate?: Instant;
+};
+
+/** What the guest has to be told, by setting. Without any, the settings are fine. */
+export type SettingErrors = Partial<
+  Record<"orderType" | "deliveryAddress" | "restaurant" | "tableNumber", string>
+>;
+
+export function validateSettings(
+  settings: OrderSettings,
+  complete: boolean,
+  { CartStore, DeliveryStore, RestaurantStore }: RootStore,
+): SettingErrors {
+  const { orderType, restaurantId, tableNumber } = settings;
+  const isDelivered = orderType === ORDER_TYPES.DELIVERY || orderType === ORDER_TYPES.CATERING_DELIVERY;
+  const isCatering = orderType === ORDER_TYPES.CATERING || orderType === ORDER_TYPES.CATERING_DELIVERY;
+  const chosen = restaurantId ? RestaurantStore.getRestaurantById(restaurantId) : settings.restaurant;
+  const deliverer =
+    orderType === ORDER_TYPES.CATERING_DELIVERY ? DeliveryStore.deliveryRestaurant : undefined;
+  const restaurant = chosen ?? deliverer;
+  const errors: SettingErrors = {};
+
+  if (tableNumber && !isTableNumber(tableNumber)) errors.tableNumber = "Please enter a valid table number";
+  const alert = restaurant?.getFormattedStatusMessage({ orderType }).alert;
+  if (alert) errors.restaurant = alert;
+  if (!complete) return errors;
+
+  if (!orderType) errors.orderType = "Please select an order type to continue";
+  if (isDelivered && !DeliveryStore.deliveryAddress) {
+    errors.deliveryAddress = "Please set your delivery address to continue";
+  }
+  if (!isDelivered && !restaurant) errors.restaurant = "Please select a restaurant to continue";
+  if (orderType === ORDER_TYPES.DINE_IN && !tableNumber?.trim()) {
+    errors.tableNumber = "Please enter your table number to continue";
+  }
+  if (isCatering) {
+    const error = findCateringError(settings, restaurant, CartStore.subtotalPrices.cents, errors.restaurant);
+    if (error) errors.restaurant = error;
+  }
+  return errors;
+}

@@ -1,0 +1,85 @@
+import { autorun } from "mobx";
+import { getEnv, types } from "mobx-state-tree";
+import { openTestApp } from "../../../testing/openTestApp";
+import { GiftCard, Payment, StoredPaymentMethod } from "./Payment";
+
+test("a gift card pays when its number and code are right", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const payment = Payment.create({}, getEnv(stores));
+
+  expect(await payment.setGiftCard("ARD1000002", "wrong")).toBe(false);
+  expect(payment.giftCard).toBeUndefined();
+
+  expect(await payment.setGiftCard("ARD1000002", "2222")).toBe(true);
+  const giftCard = { cardNumber: "ARD1000002", verificationCode: "2222", formattedBalance: "$10.00" };
+  expect(payment.giftCard).toMatchObject({ ...giftCard, formattedExpiryDate: null, hasExpired: false });
+
+  server.answerNext("getGiftCard", { errors: [{ message: "Out of order" }] });
+  await expect(payment.setGiftCard("ARD1000001", "1111")).rejects.toMatchObject({
+    errors: [{ message: "Out of order" }],
+  });
+  expect(payment.giftCard).toMatchObject(giftCard);
+});
+
+test("a gift card that runs out while the guest looks at it shows so within a minute", () => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 3, 12, 0, 30) });
+  const giftCard = GiftCard.create({
+    balance: 12.5,
+    cardNumber: "ARD1000001",
+    verificationCode: "1111",
+    expiryDate: new Date(2026, 4, 3, 12, 1),
+  });
+  const seen: boolean[] = [];
+  const stop = autorun(() => seen.push(giftCard.hasExpired));
+  jest.advanceTimersByTime(60_000);
+
+  expect(seen).toEqual([false, true]);
+  expect(giftCard).toMatchObject({ formattedBalance: "$12.50", formattedExpiryDate: "03/05/2026" });
+  stop();
+  jest.useRealTimers();
+});
+
+test("the chosen stored card is one of the member's, and goes with it", () => {
+  const visa = {
+    id: "1",
+    brand: "visa",
+    name: "Visa",
+    lastFour: "4242",
+    expiryMonth: "07",
+    expiryYear: "27",
+  };
+  const stores = types
+    .model({ cards: types.array(StoredPaymentMethod), payment: Payment })
+    .actions((self) => ({ removeCards: () => self.cards.clear() }))
+    .create({ cards: [visa], payment: {} });
+  const { payment } = stores;
+  payment.setPaymentMethod(stores.cards[0]);
+  expect(payment.paymentMethod?.formattedCard).toBe("Ends in: 4242 Expires: 07/27");
+
+  stores.removeCards();
+  expect(payment.paymentMethodId).toBeNull();
+});
+
+const encryptedCard = {
+  id: "credit-card",
+  encryptedCardNumber: "a",
+  encryptedExpiryMonth: "b",
+  encryptedExpiryYear: "c",
+  encryptedSecurityCode: "d",
+};
+
+test.each([
+  { paidWith: "no new card", creditCard: undefined, browserInfo: { acceptHeader: "*/*", screenWidth: "" } },
+  { paidWith: "a card without a device record", creditCard: encryptedCard, browserInfo: undefined },
+  {
+    paidWith: "a card with a device record",
+    creditCard: { ...encryptedCard, browserInfo: { language: "mi" } },
+    browserInfo: { language: "mi" },
+  },
+])("the device record of a payment with $paidWith", ({ creditCard, browserInfo }) => {
+  const payment = Payment.create();
+  payment.setCreditCard(creditCard);
+
+  if (browserInfo) expect(payment.browserInfo).toMatchObject(browserInfo);
+  else expect(payment.browserInfo).toBeUndefined();
+});

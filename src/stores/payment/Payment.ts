@@ -1,0 +1,174 @@
+import { flow, getEnv, type Instance, type SnapshotIn, toGenerator, types } from "mobx-state-tree";
+import { DATE_TIME_FORMATS } from "@/constants";
+import type { StoreEnvironment } from "../environment";
+import { priceFormatter } from "../menu/formatters";
+import { dayjs } from "../time/dayjs";
+import { minuteNow } from "../time/minuteNow";
+import { getGiftCard } from "./getGiftCard";
+
+const UNKNOWN_GIFT_CARD = "The gift card details you entered are invalid, please check them and try again.";
+
+/** A card entered for this order. The card data itself is encrypted on the device and never kept. */
+export const CreditCard = types.model("CreditCard", {
+  id: types.identifier,
+  /** "card" when the scheme is unknown. */
+  brand: "",
+  lastFour: "",
+  expiryMonth: "",
+  expiryYear: "",
+  /** The holder's. */
+  name: "",
+  encryptedCardNumber: types.string,
+  encryptedExpiryMonth: types.string,
+  encryptedExpiryYear: types.string,
+  encryptedSecurityCode: types.string,
+  browserInfo: types.maybe(types.frozen<Record<string, unknown>>()),
+  riskData: types.maybe(types.frozen<Record<string, unknown>>()),
+});
+
+export const GiftCard = types
+  .model("GiftCard", {
+    /** Dollars. */
+    balance: types.number,
+    cardNumber: types.string,
+    expiryDate: types.maybeNull(types.Date),
+    verificationCode: types.string,
+  })
+  .views((self) => ({
+    get formattedBalance() {
+      return priceFormatter(self.balance * 100);
+    },
+    get formattedExpiryDate() {
+      return self.expiryDate && dayjs(self.expiryDate).format(DATE_TIME_FORMATS.DATE_SLASH);
+    },
+    get hasExpired() {
+      return self.expiryDate !== null && self.expiryDate.getTime() <= minuteNow();
+    },
+  }));
+
+/** A card that the member saved with an earlier order. */
+export const StoredPaymentMethod = types
+  .model("StoredPaymentMethod", {
+    id: types.identifier,
+    expiryMonth: types.string,
+    expiryYear: types.string,
+    brand: types.string,
+    lastFour: types.string,
+    name: types.string,
+  })
+  .views((self) => ({
+    get formattedCard() {
+      return `Ends in: ${self.lastFour} Expires: ${self.expiryMonth}/${self.expiryYear}`;
+    },
+  }));
+
+/** A wallet or PayPal. */
+export const AlternativePaymentMethod = types.model("AlternativePaymentMethod", {
+  type: types.string,
+  token: types.string,
+});
+
+/** Who orders without an account. */
+export const GuestCheckoutCustomerDetails = types.model("GuestCheckoutCustomerDetails", {
+  givenName: types.string,
+  surname: types.string,
+  mobile: types.string,
+  email: types.string,
+  token: types.maybe(types.string),
+  tokenReCaptchaV2: types.maybe(types.string),
+});
+
+/** With what the user pays an order. How the total is split between the kinds of payment is the cart's. */
+export const Payment = types
+  .model("Payment", {
+    /** Shown on the payments screen. */
+    errorMessage: types.maybe(types.string),
+    /** Keep the newly entered card for later orders. */
+    storePaymentMethod: false,
+    alternativePaymentMethod: types.maybe(AlternativePaymentMethod),
+    creditCard: types.maybe(CreditCard),
+    giftCard: types.maybe(GiftCard),
+    /** One of the payment store's stored methods. */
+    paymentMethod: types.safeReference(StoredPaymentMethod),
+    /** The newly entered card pays, not a stored one. */
+    useNewCreditCard: false,
+  })
+  .views((self) => ({
+    /** The device record that a 3-D Secure step needs. An entered card brings its own, or none. */
+    get browserInfo() {
+      return self.creditCard ? self.creditCard.browserInfo : describeDevice();
+    },
+    get hasCreditCard() {
+      return self.creditCard !== undefined;
+    },
+    get isPayingWithAlternativePaymentMethod() {
+      return Boolean(self.alternativePaymentMethod?.token);
+    },
+    get isStoredPayment() {
+      return !self.useNewCreditCard;
+    },
+    get paymentMethodId() {
+      return self.paymentMethod?.id ?? null;
+    },
+  }))
+  .actions((self) => ({
+    setAlternativePaymentMethod(value: SnapshotIn<typeof AlternativePaymentMethod> | undefined) {
+      self.alternativePaymentMethod = value && AlternativePaymentMethod.create(value);
+    },
+    setPaymentMethod(value: StoredPaymentMethod | undefined) {
+      self.paymentMethod = value;
+    },
+    setStorePaymentMethod(value: boolean) {
+      self.storePaymentMethod = value;
+    },
+    setCreditCard(value: SnapshotIn<typeof CreditCard> | undefined) {
+      self.creditCard = value && CreditCard.create(value);
+    },
+    setUseNewCreditCard(value: boolean) {
+      self.useNewCreditCard = value;
+    },
+    setErrorMessage(value: string | undefined) {
+      self.errorMessage = value;
+    },
+    removeGiftCard() {
+      self.giftCard = undefined;
+    },
+
+    /** Looks a gift card up without paying with it. Fails when nobody could tell. */
+    checkGiftCard: flow(function* (cardNumber: string, verificationCode: string) {
+      const apiClient = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
+      const giftCard = yield* toGenerator(getGiftCard(cardNumber, verificationCode, { apiClient }));
+      if (!giftCard) return { success: false as const, error: UNKNOWN_GIFT_CARD };
+      const expiryDate = giftCard.expiryDate ? dayjs(giftCard.expiryDate).toDate() : null;
+      return { success: true as const, ...giftCard, expiryDate, verificationCode };
+    }),
+  }))
+  .actions((self) => ({
+    /** Pays with this gift card. False when number and code match no card; fails when nobody could tell. */
+    setGiftCard: flow(function* (cardNumber: string, verificationCode: string) {
+      const giftCard = yield* toGenerator(self.checkGiftCard(cardNumber, verificationCode));
+      if (giftCard.success) self.giftCard = GiftCard.create(giftCard);
+      return giftCard.success;
+    }),
+  }));
+
+export interface CreditCard extends Instance<typeof CreditCard> {}
+export interface GiftCard extends Instance<typeof GiftCard> {}
+export interface StoredPaymentMethod extends Instance<typeof StoredPaymentMethod> {}
+export interface Payment extends Instance<typeof Payment> {}
+
+/** A value that this device doesn't tell is sent as an empty text, an unknown language not at all. */
+function describeDevice() {
+  const { navigator, screen } = globalThis as Partial<typeof globalThis>;
+  return {
+    acceptHeader: "*/*",
+    screenWidth: screen?.width ?? "",
+    screenHeight: screen?.height ?? "",
+    colorDepth: screen?.colorDepth ?? "",
+    userAgent: navigator?.userAgent ?? "",
+    /** Minutes from local time to UTC: -600 at UTC+10. */
+    timeZoneOffset: new Date().getTimezoneOffset(),
+    language: navigator?.language,
+    javaEnabled: false,
+  };
+}

@@ -1,0 +1,113 @@
+import { applySnapshot, flow, getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
+import { PAYMENT_METHODS } from "@/constants";
+import type { StoreEnvironment } from "../environment";
+import type { RootStore } from "../RootStore";
+import { sessionFlow } from "../sessionFlow";
+import { AlternativePaymentMethodStore } from "./AlternativePaymentMethodStore";
+import { StoredPaymentMethod } from "./Payment";
+import { GET_PAYMENT_METHODS, REMOVE_RECURRING_PAYMENT_METHOD } from "./paymentQueries";
+
+type PaymentPlace = {
+  /** Empty for no restaurant in particular. */
+  restaurantId: string;
+  isCateringOrder: boolean;
+};
+
+const USUAL_CARD_TYPES: string[] = [PAYMENT_METHODS.VISA, PAYMENT_METHODS.MC];
+
+/** Card brands by their names at Google Pay. */
+const GOOGLE_PAY_CARD_TYPES: Partial<Record<string, string>> = {
+  [PAYMENT_METHODS.VISA]: "VISA",
+  [PAYMENT_METHODS.MC]: "MASTERCARD",
+  [PAYMENT_METHODS.AMEX]: "AMEX",
+};
+
+/** With what the member can pay. What they choose for an order is the cart's. */
+export const PaymentStore = types
+  .model("PaymentsStore", {
+    loading: false,
+    /** Some load has succeeded. */
+    loaded: false,
+    /** The last load failed. */
+    error: false,
+    alternativePaymentMethods: types.optional(AlternativePaymentMethodStore, {}),
+    /** The brands that the restaurant accepts. */
+    availableCreditCardTypes: types.optional(types.array(types.string), USUAL_CARD_TYPES),
+    /** The member's cards. */
+    storedPaymentMethods: types.array(StoredPaymentMethod),
+  })
+  .views((self) => ({
+    get availableCreditCardTypesForGooglePay(): string[] {
+      return self.availableCreditCardTypes.flatMap((brand) => GOOGLE_PAY_CARD_TYPES[brand] ?? []);
+    },
+  }))
+  .actions((self) => ({
+    /** One run of `loadPaymentMethods`. */
+    requestPaymentMethods: sessionFlow(self, function* (place: PaymentPlace) {
+      const { checkPlatformSpecificPaymentMethods, getApiClient, logger, platform } =
+        getEnv<StoreEnvironment>(self);
+      const { alternativePaymentMethods } = self;
+      self.error = false;
+      self.loading = true;
+      try {
+        const client = yield* toGenerator(getApiClient());
+        const variables = { channel: platform, isPurchasingGiftCard: false, ...place };
+        const { data } = yield* toGenerator(client.query({ query: GET_PAYMENT_METHODS, variables }));
+        const answer = data.paymentMethods;
+        // A card that is still there stays the same object, and so stays chosen for the order.
+        applySnapshot(self.storedPaymentMethods, answer.storedPaymentMethods ?? []);
+        self.availableCreditCardTypes.replace(answer.availableCreditCardTypes ?? USUAL_CARD_TYPES);
+        alternativePaymentMethods.setSupportedAlternativePaymentMethods(
+          answer.alternativePaymentMethods ?? [],
+        );
+        const offered = yield* toGenerator(
+          checkPlatformSpecificPaymentMethods({
+            availableCreditCardTypes: [...self.availableCreditCardTypes],
+            availableCreditCardTypesForGooglePay: self.availableCreditCardTypesForGooglePay,
+          }),
+        );
+        alternativePaymentMethods.addAvailableOnPlatform(offered);
+        self.loaded = true;
+      } catch (error) {
+        logger.error("Error fetching payment methods", { error });
+        self.error = true;
+      } finally {
+        self.loading = false;
+      }
+    }),
+  }))
+  .actions((self) => ({
+    /** Resolves with the accepted card brands. Never fails: see `error`. */
+    async loadPaymentMethods({
+      restaurantId,
+    }: Pick<PaymentPlace, "restaurantId">): Promise<readonly string[]> {
+      const { isCatering: isCateringOrder } = getRoot<RootStore>(self).OrderingContextStore;
+      await self.requestPaymentMethods({ restaurantId, isCateringOrder });
+      return self.availableCreditCardTypes;
+    },
+
+    /** Forgets one of the member's cards, named by its id. */
+    removeRecurringPaymentMethod: flow(function* (input: { recurringDetailReference: string }) {
+      const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+      try {
+        const client = yield* toGenerator(getApiClient());
+        const { data } = yield* toGenerator(
+          client.mutate({ mutation: REMOVE_RECURRING_PAYMENT_METHOD, variables: { input } }),
+        );
+        const { success } = data.removeRecurringPaymentMethod;
+        const removed = self.storedPaymentMethods.find(({ id }) => id === input.recurringDetailReference);
+        if (success && removed) self.storedPaymentMethods.remove(removed);
+        return { success };
+      } catch (error) {
+        logger.error("Error removing recurring payment method", { error });
+        return { success: false };
+      }
+    }),
+
+    /** Wallets stay known: they are the device's. */
+    clearSessionData(): void {
+      self.loading = false;
+      self.storedPaymentMethods.clear();
+      self.availableCreditCardTypes.replace(USUAL_CARD_TYPES);
+    },
+  }));

@@ -1,0 +1,79 @@
+import { applySnapshot, getRoot, type Instance } from "mobx-state-tree";
+import { numberFormatter } from "../menu/formatters";
+import type { Prices } from "../menu/Prices";
+import type { RootStore } from "../RootStore";
+import { buildYourOwn } from "./buildYourOwn";
+import { disclaimer, disclaimers } from "./disclaimers";
+import { loading } from "./loading";
+import { opening } from "./opening";
+import { ProductDetailsFields } from "./ProductDetailsFields";
+import { picking } from "./picking";
+import { picks } from "./picks";
+import { saving } from "./saving";
+import { switching } from "./switching";
+
+export const productDetailsStateInitial = {};
+
+const MOST_UNITS = 9;
+const MOST_UNITS_CATERING = 100;
+
+/** The one product being customised, before it reaches the cart. It outlives its sheet, and signing out. */
+export const ProductDetailsState = ProductDetailsFields.views((self) => ({
+  get quantity(): number | undefined {
+    return self.orderItem?.quantity;
+  },
+  /** The guest may add it to the order. */
+  get isValid(): boolean | undefined {
+    return self.orderItem?.isValid;
+  },
+  get missingRequiredChoices(): string[] | undefined {
+    return self.orderItem?.missingRequiredChoices;
+  },
+  get totals(): Prices | undefined {
+    return self.orderItem?.totals;
+  },
+  get points(): number | undefined {
+    return self.orderItem?.points;
+  },
+  get formattedPoints(): string | undefined {
+    return self.orderItem && numberFormatter(self.orderItem.points);
+  },
+  /** Null while the app hides energy, and for none. */
+  get kilojoulesValue(): number | null {
+    return self.orderItem?.kilojoulesValue || null;
+  },
+  get formattedKilojoules(): string | undefined {
+    return self.orderItem?.formattedKilojoules;
+  },
+  get favourited(): boolean {
+    return false;
+  },
+}))
+  .views(picks)
+  .views(disclaimers)
+  .views(disclaimer)
+  .extend(buildYourOwn)
+  .actions(picking)
+  .actions(loading)
+  .actions(switching)
+  .actions(saving)
+  .actions(opening)
+  .actions((self) => ({
+    /** Ignores what can't be ordered at once. */
+    updateQuantity(quantity: number): void {
+      const { isCateringMenu } = getRoot<RootStore>(self).MenuStore;
+      const most = isCateringMenu ? MOST_UNITS_CATERING : MOST_UNITS;
+      if (self.orderItem && quantity >= 1 && quantity <= most) self.orderItem.quantity = quantity;
+    },
+    reset(): void {
+      applySnapshot(self, productDetailsStateInitial);
+    },
+    setError(hasFailed: boolean): void {
+      self.error = hasFailed;
+    },
+    setIsResetting(isResetting: boolean): void {
+      self.isResetting = isResetting;
+    },
+  }));
+
+export interface ProductDetailsState extends Instance<typeof ProductDetailsState> {}

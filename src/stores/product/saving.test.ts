@@ -1,0 +1,101 @@
+import { when } from "mobx";
+import { getSnapshot } from "mobx-state-tree";
+import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
+import { openTestProduct } from "../../../testing/openTestProduct";
+
+const burger = "1000401";
+const wrap = "1000411";
+const carlton = "112";
+const newtown = "131";
+
+/** A valid burger on the product sheet: a new one, or a line between two others. */
+async function openBurger({ isEdited = true } = {}) {
+  const order = await openTestProduct(burger);
+  const { CartStore } = order.stores;
+  order.pick("First, choose your protein", "Chicken Thigh");
+  order.pick("Then, pick your heat", "Hot");
+  order.pick("Extras", "Cheese");
+  if (isEdited) {
+    order.addLine(wrap);
+    order.details.saveToCart();
+    order.addLine(wrap);
+    await order.details.editOrderItem({ orderItem: CartStore.orderItems[1]! });
+  }
+  const lines = () => CartStore.orderItems.map(({ id, quantity }) => ({ id, quantity }));
+  return { ...order, lines, CartStore };
+}
+
+test("an edited line stays one line although the menu was loaded again meanwhile", async () => {
+  const { CartStore, details, lines, stores } = await openBurger();
+  const [before, edited, after] = lines();
+  const { cents } = CartStore.orderItems[1]!.totals;
+  details.updateQuantity(2);
+  stores.MenuStore.menu?.renew();
+  await when(() => CartStore.isInSyncWithMenu);
+
+  details.saveToCart();
+  details.saveToCart();
+  expect(lines()).toEqual([before, { ...edited, quantity: 2 }, after]);
+  expect(CartStore.orderItems[1]?.totals.cents).toBe(2 * cents);
+});
+
+test.each([{ isEdited: true }, { isEdited: false }])(
+  "once the restaurant has changed, the burger is that of the new one: %j",
+  async ({ isEdited }) => {
+    const { CartStore, changeSettings, details, lines } = await openBurger({ isEdited });
+    const count = lines().length;
+    await changeSettings({ restaurantId: carlton });
+
+    details.saveToCart();
+    expect(lines()).toHaveLength(isEdited ? count : count + 1);
+    const ids = JSON.stringify(getSnapshot(CartStore.subCarts)).match(/PICK_UP-\d+/g);
+    expect(new Set(ids)).toEqual(new Set([`PICK_UP-${carlton}`]));
+    expect(CartStore.orderItems[isEdited ? 1 : 0]?.options.map(({ name }) => name)).toEqual([
+      "Soft White Bun",
+      "Chicken Thigh",
+      "Hot",
+      "Cheese",
+    ]);
+  },
+);
+
+test.each([
+  { lacks: "the burger", plu: wrap, isEdited: false },
+  { lacks: "what was picked", plu: burger, isEdited: false },
+  { lacks: "what was picked", plu: burger, isEdited: true },
+])("the guest is told when the new menu lacks $lacks", async ({ plu, isEdited }) => {
+  const { CartStore, changeSettings, details, stores } = await openBurger({ isEdited });
+  const products = [aProductRecord({ id: `PICK_UP-${newtown}-${plu}` })];
+  stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ id: `PICK_UP-${newtown}`, products }));
+  await changeSettings({ restaurantId: newtown });
+  const before = getSnapshot(CartStore.subCarts);
+
+  details.saveToCart();
+  expect(getSnapshot(CartStore.subCarts)).toEqual(before);
+  expect(stores.AlertsStore.current).toMatchObject({ title: "Please choose again" });
+});
+
+test("a line that kept a pick of the menu before is whole again once it is edited", async () => {
+  const { CartStore, changeSettings, details, stores } = await openBurger();
+  const products = [burger, wrap].map((plu) => aProductRecord({ id: `PICK_UP-${newtown}-${plu}` }));
+  stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ id: `PICK_UP-${newtown}`, products }));
+  await changeSettings({ restaurantId: newtown });
+  const line = CartStore.orderItems[1]!;
+  CartStore.updateChoice(line, "Extras", [{ option: `PICK_UP-274-${burger}-extras-2000201` }]);
+
+  await details.editOrderItem({ orderItem: line });
+  details.saveToCart();
+  expect(getSnapshot(line.choices)).toEqual({});
+  expect(stores.AlertsStore.current).toBeNull();
+});
+
+test("a line that was removed while it was edited is added anew", async () => {
+  const { CartStore, details, lines } = await openBurger();
+  const [before, edited, after] = lines();
+  details.removeFromCart();
+  expect(lines()).toEqual([before, after]);
+
+  details.saveToCart();
+  expect(lines()).toEqual([before, after, { id: expect.not.stringMatching(edited!.id), quantity: 1 }]);
+  expect(CartStore.orderItems[2]?.product?.plu).toBe(burger);
+});

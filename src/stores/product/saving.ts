@@ -1,0 +1,20 @@
+import { getRoot, getSnapshot } from "mobx-state-tree";
+import type { OrderItem } from "../order/OrderItem";
+import type { RootStore } from "../RootStore";
+import { fitToMenuOrTell } from "./fitToMenu";
+import type { ProductDetailsFields } from "./ProductDetailsFields";
+
+/** How the customised item comes into the cart. */
+export const saving = (self: ProductDetailsFields) => ({
+  /** Puts the item in the place of the line that is edited, or adds it. Call it only while the item is valid. */
+  saveToCart(): void {
+    const { CartStore } = getRoot<RootStore>(self);
+    const orderItem: OrderItem | undefined = self.orderItem;
+    if (!orderItem || !fitToMenuOrTell(orderItem)) return;
+    if (self.isEditingCartItem) CartStore.spliceOrderItemById(orderItem.id, getSnapshot(orderItem));
+    else CartStore.addOrderItems([getSnapshot(orderItem)]);
+  },
+  removeFromCart(): void {
+    if (self.orderItem) getRoot<RootStore>(self).CartStore.removeOrderItem(self.orderItem);
+  },
+});

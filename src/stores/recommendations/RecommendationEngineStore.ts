@@ -1,0 +1,145 @@
+import { compareStructural, when } from "mobx";
+import {
+  applySnapshot,
+  cast,
+  flow,
+  getEnv,
+  getRoot,
+  getSnapshot,
+  type Instance,
+  toGenerator,
+  types,
+} from "mobx-state-tree";
+import { ANALYTICS_EVENTS } from "@/constants";
+import { schemas } from "@/services/schemas/schemas";
+import { calculateSubtotalPrices } from "../cart/calculateSubtotalPrices";
+import type { StoreEnvironment } from "../environment";
+import type { Prices } from "../menu/Prices";
+import { whileAlive } from "../menu/whileAlive";
+import { formatOrderItemForProduct } from "../order/formatOrderItemForProduct";
+import { OrderItem } from "../order/OrderItem";
+import { fitToMenuOrTell } from "../product/fitToMenu";
+import type { RootStore } from "../RootStore";
+import { mapRecommendationToOrderItem } from "./mapRecommendationToOrderItem";
+import { type RecommendationsInput, requestRecommendations } from "./requestRecommendations";
+
+/** What the guest tells in the quiz. */
+export type QuizAnswers = Pick<RecommendationsInput, "group" | "mealType" | "basting">;
+
+export const recommendationEngineStoreInitial = {};
+
+const RecommendationEngineFields = types.model("RecommendationEngineStore", {
+  /** The last request failed. */
+  error: false,
+  /** The quiz has been answered, and opens with those answers. */
+  submitted: false,
+  /** What is recommended. */
+  orderItems: types.array(OrderItem),
+  /** Of the last request. */
+  recommendationsInput: types.maybe(types.frozen<RecommendationsInput>()),
+  /** They are in the cart, and that has been neither emptied nor ordered since. */
+  addedRecommendationsToCart: false,
+  /** When the last request was started. */
+  requestTime: types.maybe(types.Date),
+});
+
+type Fields = Instance<typeof RecommendationEngineFields>;
+
+/** The quiz that puts a meal together for the whole table. */
+export const RecommendationEngineStore = RecommendationEngineFields.views((self) => ({
+  get subtotalPrice(): Prices {
+    return calculateSubtotalPrices(self);
+  },
+})).actions((self) => {
+  function validate(answers: QuizAnswers): RecommendationsInput {
+    const { CartStore, OrderingContextStore } = getRoot<RootStore>(self);
+    const { orderType, restaurantId } = OrderingContextStore;
+    if (!orderType) throw new Error("The quiz needs an order type");
+    const input = { ...answers, restaurantId, cartId: CartStore.cartId, orderType };
+    const context = { orderType };
+    return { ...schemas.recommendationEngineInput.validateSync(input, { context }), orderType };
+  }
+
+  function reportCart(event: "RECOMMENDED_CART_REQUESTED" | "RECOMMENDED_CART_ACCEPTED"): void {
+    const { restaurantId, mealType, basting, group } = self.recommendationsInput ?? {};
+    getEnv<StoreEnvironment>(self).analytics.track(ANALYTICS_EVENTS[event], {
+      cartId: getRoot<RootStore>(self).CartStore.cartId,
+      restaurantId,
+      mealType,
+      basting,
+      groupKidsNumber: group?.kids,
+      groupAdultsNumber: group?.adults,
+      subtotalPriceInCents: self.subtotalPrice.cents,
+    });
+  }
+
+  function reportView(): void {
+    const { orderType } = getRoot<RootStore>(self).OrderingContextStore;
+    const properties = {
+      price: self.subtotalPrice.dollarValue,
+      products: self.orderItems.map((orderItem) => formatOrderItemForProduct(orderItem, { orderType })),
+    };
+    getEnv<StoreEnvironment>(self).analytics.track(
+      ANALYTICS_EVENTS.RECOMMENDED_CART_REQUEST_VIEW,
+      properties,
+    );
+  }
+
+  return {
+    /** Never rejects. The same answers are sent again only after a failure. */
+    getRecommendations: flow(function* (answers: QuizAnswers) {
+      const root: RootStore = getRoot<RootStore>(self);
+      const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+      const hasFailed = self.error;
+      self.error = false;
+      try {
+        const input = validate(answers);
+        const isKnown = self.submitted && compareStructural(input, self.recommendationsInput);
+        if (isKnown && !hasFailed) return;
+        self.recommendationsInput = input;
+        self.requestTime = new Date();
+        self.submitted = true;
+
+        // The answer names products of this menu.
+        yield when((): boolean => !root.MenuStore.loading);
+        const client = yield* toGenerator(getApiClient());
+        const recommendations = yield* toGenerator(
+          whileAlive(self, requestRecommendations({ client, input })),
+        );
+        // Meanwhile the guest may have answered anew, or signed out.
+        if (self.recommendationsInput !== input) return;
+        if (!recommendations) throw new Error("The answer holds no recommendations");
+        self.orderItems = cast(
+          recommendations.map((recommendation) => mapRecommendationToOrderItem({ root, recommendation })),
+        );
+        reportCart("RECOMMENDED_CART_REQUESTED");
+        reportView();
+      } catch (error) {
+        logger.error("Failed to get recommendations", { error });
+        self.error = true;
+      }
+    }),
+
+    addRecommendationsToCart(): void {
+      const { CartStore } = getRoot<RootStore>(self);
+      try {
+        const orderItems = self.orderItems.filter(fitToMenuOrTell);
+        CartStore.addOrderItems(orderItems.map((orderItem) => getSnapshot(orderItem)));
+        // The cart reports what the guest adds from now on as a change to the recommendations.
+        self.addedRecommendationsToCart = true;
+        reportCart("RECOMMENDED_CART_ACCEPTED");
+      } catch (error) {
+        getEnv<StoreEnvironment>(self).logger.error("Failed to add recommendations to the cart", { error });
+      }
+    },
+
+    setProp<Name extends keyof Fields>(name: Name, value: Fields[Name]): void {
+      Object.assign(self, { [name]: value });
+    },
+    clearSessionData(): void {
+      applySnapshot(self, recommendationEngineStoreInitial);
+    },
+  };
+});
+
+export interface RecommendationEngineStore extends Instance<typeof RecommendationEngineStore> {}

@@ -1,0 +1,9 @@
+import { getRoot } from "mobx-state-tree";
+import { safeReferenceWithIdentifier } from "../menu/references";
+import type { RootStore } from "../RootStore";
+import type { Restaurant } from "./Restaurant";
+
+/** Any restaurant of the market. */
+export const restaurantReference = safeReferenceWithIdentifier((id, owner): Restaurant | undefined =>
+  getRoot<RootStore>(owner).RestaurantStore.getRestaurantById(id),
+);

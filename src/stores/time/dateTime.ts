@@ -1,0 +1,83 @@
+import { DATE_TIME_FORMATS } from "@/constants";
+import { type Dayjs, dayjs, type Instant } from "./dayjs";
+import { type TimeZone, wallClockAt } from "./timeZones";
+
+// Times of day are texts: "HH:mm" as restaurants write them, "h:mm a" as guests read them.
+
+export function convert12To24Hour(time: string): string {
+  return dayjs.utc(time, DATE_TIME_FORMATS.TIME_DEFAULT).format(DATE_TIME_FORMATS.TIME_24_HOUR);
+}
+
+export function convert24To12Hour(time: string | Dayjs): string {
+  const value = typeof time === "string" ? dayjs.utc(time, DATE_TIME_FORMATS.TIME_24_HOUR) : time;
+  return value.format(DATE_TIME_FORMATS.TIME_DEFAULT);
+}
+
+/** Today at an "HH:mm" time. */
+export function convertTimeToMoment(time: string): Dayjs {
+  return dayjs(time, DATE_TIME_FORMATS.TIME_24_HOUR);
+}
+
+export function format24Hour(value: Dayjs): string {
+  return value.format(DATE_TIME_FORMATS.TIME_24_HOUR);
+}
+
+/** Today at an "HH:mm" time, as ISO 8601 text with the local offset. */
+export function formatDateISO(time: string): string {
+  return convertTimeToMoment(time).format("YYYY-MM-DDTHH:mm:ss.SSSZ");
+}
+
+/** Whole minutes from `b` to `a`, both "HH:mm" times of today. */
+export function timeDifference(a: string, b: string): number {
+  return convertTimeToMoment(a).diff(convertTimeToMoment(b), "minute");
+}
+
+export function addTime(date: Instant, minutes: number): Dayjs {
+  return dayjs(date).add(minutes, "minute");
+}
+
+export function getCurrentTime(): string {
+  return format24Hour(dayjs());
+}
+
+/** Today's weekday. */
+export function getCurrentDay(): string {
+  return dayjs().format(DATE_TIME_FORMATS.TIME_FULL_DAY);
+}
+
+/** Tomorrow's weekday. */
+export function getNextDay(): string {
+  return dayjs().add(1, "day").format(DATE_TIME_FORMATS.TIME_FULL_DAY);
+}
+
+// Dates are shown in the given time zone, usually the restaurant's, or else in the device's.
+
+export function formatDateString(date: Instant, timezone?: TimeZone): string {
+  return wallClockAt(date, timezone).format(DATE_TIME_FORMATS.TIME_DEFAULT);
+}
+
+export function formatDateTimeStringAt(date: Instant, timezone?: TimeZone): string {
+  return wallClockAt(date, timezone).format(DATE_TIME_FORMATS.TIME_DATE_TIME_AT);
+}
+
+export function formatDateTimeStringComma(date: Instant, timezone?: TimeZone): string {
+  return wallClockAt(date, timezone).format(DATE_TIME_FORMATS.TIME_DATE_TIME_COMMA);
+}
+
+export function formatDayMonthDate(date: Instant, timezone?: TimeZone): string {
+  return wallClockAt(date, timezone).format(DATE_TIME_FORMATS.DATE_DAY_MONTH);
+}
+
+export function formatMonthDayDate(date: Instant, timezone?: TimeZone): string {
+  return wallClockAt(date, timezone).format(DATE_TIME_FORMATS.DATE_MONTH_DAY);
+}
+
+/** Rounded up. */
+export function getElapsedTimeInMinutes(timestamp: number): number {
+  return Math.ceil((Date.now() - timestamp) / 60_000);
+}
+
+/** Rounded up. */
+export function getElapsedTimeInSeconds(timestamp: number): number {
+  return Math.ceil((Date.now() - timestamp) / 1000);
+}
