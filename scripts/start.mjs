@@ -11,7 +11,8 @@ const { buildConfigFor } = require("../backend/buildConfig.ts", import.meta.url)
 const onAndroid = process.argv.includes("--android");
 const server = await startServer({ port: await freePort(4000), market: process.env.DAVIRE_MARKET });
 // An emulator reaches this machine under an address of its own.
-const address = onAndroid ? server.address.replace("127.0.0.1", "10.0.2.2") : server.address;
+const emulatorAddress = server.address.replace("127.0.0.1", "10.0.2.2");
+const address = process.env.LOCAL_ADDRESS ?? (onAndroid ? emulatorAddress : server.address);
 const buildConfig = buildConfigFor({ market: server.market, address });
 
 const appPort = await freePort(8081);
