@@ -6,39 +6,40 @@ import { getRunningUpdateId } from "./updates";
 
 type VersionLabel = { short: string };
 
-/** What was installed, without the update that may run in its place. */
-export const baseVersionLabel: VersionLabel = {
-  short: joinParts(appVersion.installed, appVersion.code, getIsProduction() ? null : getEnvironment()),
-};
-
 /** The dotted version number that the store shows for this installation. */
 export function getInstalledVersion(): string {
   return appVersion.installed;
 }
 
-/** Names the build for whoever helps a customer, such as "23.0.1 - 23.0.4 - staging - ef56". */
+/**
+ * Names the build for whoever helps a customer, such as "23.0.1 - 23.0.4 - staging - ef56". The last part, which tells
+ * the running update, comes a moment later.
+ */
 export function useAppVersionLabel(): VersionLabel {
-  const [label, setLabel] = useState(baseVersionLabel);
+  const [label, setLabel] = useState(getBaseVersionLabel);
   useEffect(() => {
     getAppVersionLabel().then(setLabel);
   }, []);
   return label;
 }
 
-export async function getAppVersionLabel(): Promise<VersionLabel> {
+async function getAppVersionLabel(): Promise<VersionLabel> {
+  const { short } = getBaseVersionLabel();
   try {
     const updateId = await getRunningUpdateId();
-    return updateId ? { short: joinParts(baseVersionLabel.short, shortUUID(updateId)) } : baseVersionLabel;
+    return { short: updateId ? `${short} - ${shortUUID(updateId)}` : short };
   } catch (error) {
     logger.error("Error reading the id of the running update", { error });
-    return baseVersionLabel;
+    return { short };
   }
+}
+
+function getBaseVersionLabel(): VersionLabel {
+  const parts = [appVersion.installed, appVersion.code];
+  if (!getIsProduction()) parts.push(getEnvironment());
+  return { short: parts.join(" - ") };
 }
 
 function shortUUID(id: string): string {
   return id.replaceAll("-", "").slice(-4);
-}
-
-function joinParts(...parts: (string | null)[]): string {
-  return parts.filter((part) => part !== null).join(" - ");
 }

@@ -1,6 +1,13 @@
 import { bootSplash } from "@/platform/bootSplash";
 
-/** Shows the app in place of the boot splash. Never rejects: what can't be hidden isn't there. */
+// Neither rejects: what can't be kept or hidden isn't there.
+
+/** Leaves the boot splash on until `hideBootSplash`. Comes before the first frame. */
+export async function keepBootSplash(): Promise<void> {
+  await bootSplash.keep().catch(() => {});
+}
+
+/** Shows the app in place of the boot splash. */
 export async function hideBootSplash({ fadeMs = 0 } = {}): Promise<void> {
   await bootSplash.hide({ fadeMs }).catch(() => {});
 }

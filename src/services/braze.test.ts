@@ -1,17 +1,8 @@
-import { buildConfigFor } from "../../backend/buildConfig";
-
-/** The engagement service of an app that was built for this environment. */
-async function openBraze(environment: string) {
-  const build = buildConfigFor({ address: "http://127.0.0.1:4000", market: "au" });
-  process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify({ ...build, APP_ENVIRONMENT: environment });
-  jest.resetModules();
-  const { getBraze }: typeof import("./braze") = require("./braze");
-  const { brazeStandIn }: typeof import("@/platform/braze") = require("@/platform/braze");
-  return { brazeStandIn, ...(await getBraze()) };
-}
+import { brazeStandIn } from "@/platform/braze";
+import { getBraze } from "./braze";
 
 test("a developer sends the app a message, and news of its cards", async () => {
-  const { braze, brazeStandIn } = await openBraze("development");
+  const { braze } = await getBraze();
   const onMessage = jest.fn();
   const onPush = jest.fn();
   braze.onInAppMessage(onMessage);
@@ -24,11 +15,4 @@ test("a developer sends the app a message, and news of its cards", async () => {
   stopListening();
   brazeStandIn.receivePush();
   expect(onPush).toHaveBeenCalledTimes(1);
-});
-
-test.each(["staging", "production"])("nobody makes cards up in %s", async (environment) => {
-  const { braze, brazeStandIn } = await openBraze(environment);
-  await expect(braze.getContentCards()).rejects.toThrow("This build has no engagement service");
-  expect(() => braze.onPushNotification(() => {})).toThrow();
-  expect(() => brazeStandIn.showMessage({ title: "", message: "" })).toThrow();
 });

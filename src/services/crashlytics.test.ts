@@ -1,7 +1,7 @@
 import { parse } from "graphql";
 import { types } from "mobx-state-tree";
 import { crashReporter, crashReportStandIn } from "@/platform/crashReports";
-import { GuestCheckoutCustomerDetails, Payment, StoredPaymentMethod } from "@/stores/payment/Payment";
+import { Payment, StoredPaymentMethod } from "@/stores/payment/Payment";
 import { crashlytics } from "./crashlytics";
 import { anonymize } from "./getCrashlyticsSafeObject";
 import { type LogLine, watchLog } from "./logger";
@@ -22,7 +22,6 @@ const Stores = types.model({
     loading: false,
     loyaltyPointsToRedeem: 0,
     payment: Payment,
-    guestCheckoutCustomerDetails: types.maybe(GuestCheckoutCustomerDetails),
   }),
   OrderingContextStore: types.model({ restaurantId: types.string }),
   PaymentStore: types.model({ storedPaymentMethods: types.array(StoredPaymentMethod) }),
@@ -31,7 +30,7 @@ const Stores = types.model({
 const restaurant = { id: "274", name: "Bondi", formattedAddress: "1 Beach Road, Bondi" };
 const RestaurantStore = { getRestaurantById: (id: string) => (id === "274" ? restaurant : undefined) };
 
-test("a crash report tells of the cart, but neither of payment nor of contact data", async () => {
+test("a crash report tells of the cart, but not with what it is paid", async () => {
   const { CartStore } = Stores.create({
     CartStore: {
       cartId: "cart-1",
@@ -63,13 +62,6 @@ test("a crash report tells of the cart, but neither of payment nor of contact da
         },
         alternativePaymentMethod: { type: "secret wallet", token: "secret token" },
         paymentMethod: "secret stored card",
-      },
-      guestCheckoutCustomerDetails: {
-        givenName: "secret Mia",
-        surname: "secret Wong",
-        mobile: "secret 0400",
-        email: "secret@example.com",
-        token: "secret reCAPTCHA",
       },
     },
     OrderingContextStore: { restaurantId: "274" },

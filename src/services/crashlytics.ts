@@ -4,9 +4,8 @@ import { crashReporter } from "@/platform/crashReports";
 import { getCrashlyticsSafeObject } from "./getCrashlyticsSafeObject";
 import { logger } from "./logger";
 
-/** Payment and contact data of the cart. A path takes everything beneath it along. */
+/** The cart's payment data. A path takes everything beneath it along. */
 const cartExcludeFields = [
-  "cart.guestCheckoutCustomerDetails",
   "cart.payment.alternativePaymentMethod",
   "cart.payment.creditCard",
   "cart.payment.giftCard",

@@ -1,4 +1,4 @@
 import type { BootSplash } from "./contract";
 
 /** A browser shows the page as it comes. */
-export const bootSplash: BootSplash = { async hide() {} };
+export const bootSplash: BootSplash = { async keep() {}, async hide() {} };

@@ -1,6 +1,6 @@
 import { getConfig } from "@/services/config";
 import { createEventChannel } from "../createEventChannel";
-import { showQuestion } from "../payments/showQuestion";
+import { showQuestion } from "../showQuestion";
 import { offerStandIn, refuseOutsideDevelopment } from "../standIns";
 import { createContentCards } from "./contentCards";
 import type { Braze, ContentCard, InAppMessage } from "./contract";

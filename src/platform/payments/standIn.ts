@@ -1,6 +1,6 @@
+import type { Question } from "../Question";
+import { showQuestion } from "../showQuestion";
 import { offerStandIn } from "../standIns";
-import type { Question } from "./Question";
-import { showQuestion } from "./showQuestion";
 
 const LATE_ANSWER_MS = 5000;
 

@@ -1,17 +1,15 @@
 import { v4 as uuid } from "uuid";
-import { getEnvironment } from "@/services/config";
+import { refuseOutsideDevelopment } from "../standIns";
 import type { Recaptcha } from "./contract";
 
-/**
- * Stands in for the reCAPTCHA Enterprise client, which the app doesn't have yet. Only the local server takes these
- * tokens, so a build for real members refuses to start it.
- */
+/** Stands in for the reCAPTCHA Enterprise client. Only the local server takes these tokens. */
 export const recaptcha: Recaptcha = {
   async initialize() {
-    if (["production", "staging"].includes(getEnvironment())) throw new Error("No reCAPTCHA client");
+    refuseOutsideDevelopment("reCAPTCHA client");
   },
 
   async execute(action) {
+    refuseOutsideDevelopment("reCAPTCHA client");
     return `dev-recaptcha:${action}:${uuid()}`;
   },
 };

@@ -1,5 +1,4 @@
 import { logger } from "../logger";
-
 import type { Destination, Report, Traits } from "./Destination";
 import { facebookDestination } from "./facebookDestination";
 import { googleAnalyticsDestination } from "./googleAnalyticsDestination";

@@ -12,6 +12,12 @@ type HeaderValues = Record<string, string | null | undefined>;
 
 type Answer<Data> = { data: Data; errors?: GraphQLFailure[] };
 
+/** As a rule a Wi-Fi that wants its user to sign in first. */
+const SOMEBODY_ELSE_ANSWERED = "We couldn’t reach Ardel’s. Please check your connection and try again.";
+
+/** A connection can hang for good: after this time its answer isn't expected any more. */
+const ANSWER_LIMIT_MS = 60_000;
+
 /** The connection failed before the whole answer had come. */
 export class ConnectionError extends Error {
   override name = "ConnectionError";
@@ -34,21 +40,26 @@ export const API = {
     const body = JSON.stringify({ query, variables: request.variables });
 
     const { isSuccess, status, text } = await post(graphql_endpoint, headers, body);
-    const answer: Partial<Answer<Data>> = isSuccess ? JSON.parse(text) : parseOrNothing(text);
+    const answer: Partial<Answer<Data>> = parseOrNothing(text);
     if (answer.errors?.length) throw new ApiError(answer);
-    if (!isSuccess && answer.data === undefined) {
-      throw new ApiError({ errors: [{ message: `Request failed with status code ${status}` }] });
+    if (answer.data === undefined) {
+      const message = isSuccess ? SOMEBODY_ELSE_ANSWERED : `Request failed with status code ${status}`;
+      throw new ApiError({ errors: [{ message }] });
     }
     return answer as Answer<Data>;
   },
 };
 
 async function post(endpoint: string, headers: Record<string, string>, body: string) {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), ANSWER_LIMIT_MS);
   try {
-    const response = await fetch(endpoint, { method: "POST", headers, body });
+    const response = await fetch(endpoint, { method: "POST", headers, body, signal: limit.signal });
     return { isSuccess: response.ok, status: response.status, text: await response.text() };
   } catch (error) {
     throw new ConnectionError(error instanceof Error ? error.message : String(error), { cause: error });
+  } finally {
+    clearTimeout(timer);
   }
 }
 
@@ -58,7 +69,7 @@ function withoutEmpty(headers: HeaderValues = {}): Record<string, string> {
   );
 }
 
-/** An error page of a gateway isn't JSON, and may be anything if it is. */
+/** What a gateway or a Wi-Fi answers isn't JSON, and may be anything if it is. */
 function parseOrNothing(text: string) {
   try {
     return Object(JSON.parse(text));

@@ -138,9 +138,9 @@ test.each([
     errors: [{ message: "Request failed with status code 500" }],
   },
   {
-    what: "an answer that isn't JSON",
-    answer: { status: 200, body: "Please log in to the WiFi" },
-    errors: undefined,
+    what: "the sign-in page of a Wi-Fi",
+    answer: { status: 200, body: "<h1>Welcome to our Wi-Fi</h1>" },
+    errors: [{ message: "We couldn’t reach Ardel’s. Please check your connection and try again." }],
   },
 ])("$what ends a query at once", async ({ answer, errors }) => {
   const { server } = await openTestApp();
