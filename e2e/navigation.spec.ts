@@ -1,0 +1,84 @@
+import { expect, type Page, test } from "@playwright/test";
+
+const address = process.env.APP_ADDRESS ?? "";
+
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const pressTab = (page: Page, name: string) => page.getByRole("tab", { name }).click();
+
+/** A guest is first asked to sign in, and goes on to the tabs. */
+async function openAsGuest(page: Page) {
+  await page.goto(address);
+  await expect(heading(page, "Login")).toBeVisible();
+  await press(page, "Back");
+  await expect(heading(page, "Home")).toBeVisible();
+}
+
+/** By a finger, once the sheet has come to rest. */
+async function dragDown(page: Page, sheet: string) {
+  await heading(page, sheet).click({ trial: true });
+  const device = await page.context().newCDPSession(page);
+  const touch = (type: string, y?: number) =>
+    device.send("Input.dispatchTouchEvent", {
+      type: type as "touchStart",
+      touchPoints: y === undefined ? [] : [{ x: 200, y }],
+    });
+  await touch("touchStart", 300);
+  for (let y = 320; y <= 700; y += 20) await touch("touchMove", y);
+  await touch("touchEnd");
+}
+
+/** Whether the browser's history, or anything that pages store, holds the text. */
+async function isKept(page: Page, text: string): Promise<boolean> {
+  const browser = await page.context().newCDPSession(page);
+  const { entries } = await browser.send("Page.getNavigationHistory");
+  const stored = await page.evaluate(() => [history.state, { ...localStorage }, { ...sessionStorage }]);
+  return JSON.stringify([entries.map(({ url }) => url), stored]).includes(text);
+}
+
+test("the tabs show their screens, with the menu at once", async ({ page }) => {
+  await openAsGuest(page);
+  await expect(page.getByRole("tab")).toHaveText(["Home", "Menu", "Perks", "More"]);
+  await pressTab(page, "Menu");
+  await expect(page.getByText(/^\$\d+\.\d\d$/).first()).toBeVisible();
+  await pressTab(page, "More");
+  await expect(heading(page, "More")).toBeVisible();
+});
+
+test("a sheet lies over another, and closes by a drag or the browser's back button", async ({ page }) => {
+  await openAsGuest(page);
+  await pressTab(page, "Menu");
+  await press(page, "CartSheet");
+  await press(page, "UpsellSheet");
+  await expect(heading(page, "UpsellSheet")).toBeInViewport();
+  await expect(heading(page, "CartSheet")).toHaveCount(0);
+
+  await dragDown(page, "UpsellSheet");
+  await expect(heading(page, "UpsellSheet")).toHaveCount(0);
+  await expect(heading(page, "CartSheet")).toBeInViewport();
+
+  await page.goBack();
+  await expect(heading(page, "Menu")).toBeInViewport();
+  await page.goBack();
+  await expect(heading(page, "Home")).toBeInViewport();
+});
+
+test("a link launches the app at the menu", async ({ page }) => {
+  await page.goto(`${address}/menu`);
+  await expect(heading(page, "Menu")).toBeInViewport();
+  await expect(page.getByRole("tab", { name: "Menu" })).toHaveAttribute("aria-selected", "true");
+});
+
+test("an invitation to the running app leads to the sign-in, and leaves no trace", async ({ page }) => {
+  await openAsGuest(page);
+  await page.evaluate(() => {
+    location.hash = "/group-join?group=7f3a";
+  });
+  await expect(heading(page, "Login")).toBeVisible();
+  expect(await isKept(page, "7f3a")).toBe(false);
+
+  await page.goto(`${address}/group-join?group=7f3a`);
+  await expect(heading(page, "Login")).toBeVisible();
+  await expect(page).toHaveURL(`${address}/`);
+  expect(await isKept(page, "7f3a")).toBe(false);
+});

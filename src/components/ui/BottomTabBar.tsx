@@ -1,0 +1,35 @@
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { TAB_BAR_CONTENT } from "@/constants";
+import { TabBarItem, type TabBarItemProps } from "./TabBarItem";
+
+type BottomTab = { route: string } & Omit<TabBarItemProps, "active" | "onPress">;
+
+type BottomTabBarProps = {
+  tabs: BottomTab[];
+  activeRoute: string;
+  onTabPress?: (route: string) => void;
+  testID?: string;
+};
+
+export function BottomTabBar({ tabs, activeRoute, onTabPress, testID }: BottomTabBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View className="bg-warm-white-4" style={{ paddingBottom: bottom }} testID={testID}>
+      <View
+        accessibilityRole="tablist"
+        className="flex-row justify-around px-5"
+        style={{ height: TAB_BAR_CONTENT }}
+      >
+        {tabs.map(({ route, ...tab }) => (
+          <TabBarItem
+            key={route}
+            active={route === activeRoute}
+            onPress={() => onTabPress?.(route)}
+            {...tab}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,83 @@
+import type { ReactNode } from "react";
+import { ActivityIndicator, type StyleProp, TouchableOpacity, type ViewStyle } from "react-native";
+import { tv } from "tailwind-variants/lite";
+
+export type ButtonVariant = "primary" | "secondary" | "tertiary";
+
+const shell = tv({
+  base: "flex-row items-center gap-2 rounded-full border-2",
+  variants: {
+    drawnVariant: {
+      primary: "border-primary-red bg-primary-red",
+      secondary: "border-flame-grill-black bg-flame-grill-black",
+      tertiary: "border-flame-grill-black bg-transparent",
+      disabled: "border-grey-30 bg-grey-30",
+      "disabled-tertiary": "border-grey-30 bg-transparent",
+    },
+    size: { default: "h-14 px-6", compact: "h-[38px] px-6.5" },
+    fullWidth: { true: "w-full", false: "self-start" },
+  },
+});
+
+export type ButtonBaseProps = {
+  children: ReactNode;
+  variant?: ButtonVariant;
+  size?: "default" | "compact";
+  /** Otherwise it is as wide as its content. */
+  fullWidth?: boolean;
+  disabled?: boolean;
+  /** Shows a spinner in place of the content, and takes no press. */
+  loading?: boolean;
+  onPress: () => void;
+  className?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+};
+
+/** The pill of every button, around whatever the button says. */
+export function ButtonBase({
+  children,
+  variant = "primary",
+  size = "default",
+  fullWidth = false,
+  disabled = false,
+  loading = false,
+  onPress,
+  className,
+  style,
+  testID,
+  ...accessibility
+}: ButtonBaseProps) {
+  const isBlocked = disabled || loading;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityState={{ disabled: isBlocked }}
+      activeOpacity={0.7}
+      className={shell({ drawnVariant: getDrawnVariant(variant, disabled), size, fullWidth, className })}
+      disabled={isBlocked}
+      onPress={() => onPress()}
+      style={style}
+      testID={testID}
+      {...accessibility}
+    >
+      {loading ? (
+        <ActivityIndicator
+          color={variant === "tertiary" ? "#000000" : "#FFFFFF"}
+          size="small"
+          testID={testID ? `${testID}-loader` : "button-loader"}
+        />
+      ) : (
+        children
+      )}
+    </TouchableOpacity>
+  );
+}
+
+/** What a button looks like: a disabled one has a look of its own. */
+export function getDrawnVariant(variant: ButtonVariant, disabled: boolean) {
+  if (!disabled) return variant;
+  return variant === "tertiary" ? "disabled-tertiary" : "disabled";
+}

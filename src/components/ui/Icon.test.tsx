@@ -1,0 +1,30 @@
+import { render, screen } from "@testing-library/react-native";
+import { colors } from "@/constants";
+import { type LogLine, watchLog } from "@/services/logger";
+import { Icon } from "./Icon";
+import { icons } from "./icons";
+
+test("a drawing gets colours by name, from groups too, or as they are", async () => {
+  const draw = jest.spyOn(icons, "angleLeft");
+  await render(
+    <>
+      <Icon name="angle-left" fill="grey300" stroke="offerBoth.labelColor" />
+      <Icon name="angleLeft" fill="#6B7280" width="20%" testID="back" />
+    </>,
+  );
+  const pink = colors.offerBoth.labelColor;
+  expect(draw.mock.calls.map(([props]) => props)).toMatchObject([
+    { fill: "#B9B9B9", stroke: pink, color: pink, width: 24, testID: "angle-left" },
+    { fill: "#6B7280", stroke: undefined, color: "#6B7280", width: "20%", testID: "back" },
+  ]);
+  expect(screen.getByLabelText("angle-left")).toBeTruthy();
+});
+
+test("a misspelt name draws nothing and is logged", async () => {
+  const lines: LogLine[] = [];
+  const stopWatching = watchLog((line) => lines.push(line));
+  await render(<Icon name="angel-left" />);
+  expect(screen.toJSON()).toBeNull();
+  expect(lines).toMatchObject([{ level: "warn", message: "icon named angel-left does not exist" }]);
+  stopWatching();
+});

@@ -1,0 +1,57 @@
+import { Platform, type StyleProp, type ViewStyle } from "react-native";
+import { colors } from "@/constants";
+import { logger } from "@/services/logger";
+import { type IconName, icons } from "./icons";
+
+type IconProps = {
+  /** A key of `icons`, or the same with hyphens, as content writes it: "angle-left". */
+  name: IconName | (string & {});
+  width?: number | string;
+  height?: number | string;
+  /** A name from `colors`, or any colour. */
+  fill?: string;
+  stroke?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+export function Icon({ name, width = 24, height = 24, fill = "black", stroke, style, testID }: IconProps) {
+  const Drawing = findDrawing(name);
+  if (!Drawing) {
+    logger.warn(`icon named ${name} does not exist`);
+    return null;
+  }
+  const fillColor = resolveColor(fill);
+  const strokeColor = stroke && resolveColor(stroke);
+  return (
+    <Drawing
+      accessibilityLabel={name}
+      accessibilityRole="image"
+      // A browser knows no such attribute.
+      accessible={Platform.OS === "web" ? undefined : true}
+      color={strokeColor ?? fillColor}
+      fill={fillColor}
+      height={height}
+      stroke={strokeColor}
+      style={style}
+      testID={testID ?? name}
+      width={width}
+    />
+  );
+}
+
+function findDrawing(name: string) {
+  const [first = "", ...others] = name.split(/[-_ ]|(?<=[a-z])(?=[A-Z])/);
+  const key = first.toLowerCase() + others.map(capitalize).join("");
+  return Object.hasOwn(icons, key) ? icons[key as IconName] : undefined;
+}
+
+function capitalize(word: string): string {
+  return word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+}
+
+/** "orange600", or "offerBoth.labelColor" inside a group. */
+function resolveColor(color: string): string {
+  const found = color.split(".").reduce<unknown>((group, key) => Object(group)[key], colors);
+  return typeof found === "string" ? found : color;
+}

@@ -1,0 +1,15 @@
+import { createContext, useContext } from "react";
+import { Text as PlainText, type TextProps } from "react-native";
+
+/** Text in the app's own typeface. A run inside another keeps what the outer one looks like. */
+export function Text({ className, ...props }: TextProps) {
+  const isRun = useContext(InsideText);
+  if (isRun) return <PlainText className={className} {...props} />;
+  return (
+    <InsideText value={true}>
+      <PlainText className={`body-text ${className ?? ""}`} {...props} />
+    </InsideText>
+  );
+}
+
+const InsideText = createContext(false);

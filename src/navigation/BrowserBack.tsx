@@ -1,0 +1,4 @@
+/** Phones have a back button of their own. */
+export function BrowserBack() {
+  return null;
+}

@@ -1,0 +1,82 @@
+import {
+  NavigationContainerRefContext,
+  type NavigationState,
+  type PartialState,
+} from "@react-navigation/native";
+import { useContext, useEffect } from "react";
+import type { NavigationHandle } from "./navigationService";
+
+/**
+ * Lets the browser's back button go one screen back. It stands in each navigation container, the inner ones of sheets
+ * included. The browser's history gets one entry for each step back there is, with its number and nothing else.
+ */
+export function BrowserBack() {
+  const container = useContext(NavigationContainerRefContext);
+  useEffect(() => container && join(container), [container]);
+  return null;
+}
+
+/** The newest stands last: an inner container goes back before the one around it. */
+let containers: NavigationHandle[] = [];
+/** The browser is on its way to the entry that matches the screen. */
+let isCatchingUp = false;
+
+window.addEventListener("popstate", handlePopState);
+
+function join(container: NavigationHandle): () => void {
+  containers = [...containers, container];
+  const stopListening = container.addListener("state", matchHistory);
+  matchHistory();
+
+  return () => {
+    stopListening();
+    containers = containers.filter((other) => other !== container);
+    matchHistory();
+  };
+}
+
+function handlePopState(): void {
+  if (!isCatchingUp) {
+    for (let steps = countSteps(); steps > getPosition(); steps--) {
+      containers.findLast((container) => container.canGoBack())?.goBack();
+    }
+  }
+  isCatchingUp = false;
+  matchHistory();
+}
+
+function matchHistory(): void {
+  if (isCatchingUp) return;
+  const steps = countSteps();
+  const position = getPosition();
+  for (let next = position + 1; next <= steps; next++) window.history.pushState({ steps: next }, "");
+  if (position > steps) {
+    isCatchingUp = true;
+    window.history.go(steps - position);
+  }
+}
+
+function getPosition(): number {
+  return window.history.state?.steps ?? 0;
+}
+
+function countSteps(): number {
+  return sum(containers.map((container) => countStepsIn(container.getRootState())));
+}
+
+/** How often one can go back from a state. */
+function countStepsIn(state: NavigationState | PartialState<NavigationState> | undefined): number {
+  if (!state) return 0;
+  const { routes, index = routes.length - 1 } = state;
+  const visited =
+    state.type === "tab" ? routes.filter(({ key }) => isVisited(state, key)) : routes.slice(0, index + 1);
+  return visited.length - 1 + sum(visited.map((route) => countStepsIn(route.state)));
+}
+
+function isVisited({ history }: { history?: unknown[] }, key: string | undefined): boolean {
+  return history?.some((entry) => (entry as { key: string }).key === key) ?? false;
+}
+
+function sum(numbers: number[]): number {
+  return numbers.reduce((total, number) => total + number, 0);
+}

@@ -1,0 +1,140 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { NAVIGATION, SHEET_ROUTES } from "@/constants";
+import { RootStoreProvider } from "@/stores/RootStoreContext";
+import { anActiveOrderRecord } from "../../testing/builders/history";
+import { openTestApp, type TestAppOptions } from "../../testing/openTestApp";
+import { getActiveRoute } from "./getActiveRoute";
+import { Navigator } from "./Navigator";
+import { navigationService } from "./navigationService";
+import type { RouteName } from "./routes";
+import { handleDeepLinkUrl } from "./useHandleDeepLink";
+
+const phone = {
+  frame: { x: 0, y: 0, width: 412, height: 915 },
+  insets: { top: 24, right: 0, bottom: 16, left: 0 },
+};
+
+async function openNavigator(options?: TestAppOptions) {
+  const app = await openTestApp(options);
+  await render(
+    <GestureHandlerRootView>
+      <SafeAreaProvider initialMetrics={phone}>
+        <RootStoreProvider value={app.stores}>
+          <Navigator />
+        </RootStoreProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>,
+  );
+  return app;
+}
+
+const { getCurrentRoute } = navigationService;
+const goTo = (name: RouteName) => act(() => navigationService.navigate(name));
+const pressTab = (name: string) => fireEvent.press(screen.getByRole("tab", { name }));
+
+/** What is open and focused in each navigator around what the user sees, from the outermost on. */
+function getLevels() {
+  const levels: { open: string[]; focused?: string }[] = [];
+  for (let state = navigationService.getState(); state; ) {
+    const focused = state.routes[state.index];
+    levels.push({ open: state.routes.map(({ name }) => name), focused: focused?.name });
+    state = focused?.state?.stale === false ? focused.state : undefined;
+  }
+  return levels;
+}
+
+test("every route opens by its name, wherever the user is", async () => {
+  await openNavigator();
+  // The cart sheet has a stack of its own for the first; nothing opens the others.
+  const unregistered = ["OrderConfirmation", "PerksLogin", "ProductDetail", "SpinToWinInfo"];
+  const names = [...Object.values(NAVIGATION), ...Object.values(SHEET_ROUTES)];
+
+  for (const name of names.filter((name) => !unregistered.includes(name))) {
+    await goTo(name);
+    expect(getLevels().map(({ focused }) => focused)).toContain(name);
+  }
+});
+
+test("what leads to a place waits for the navigator, what goes back from one is lost", async () => {
+  navigationService.navigate("Offers");
+  navigationService.push("OfferDetail", { navigateToCart: true });
+  navigationService.goBack();
+  navigationService.pop();
+  expect(getCurrentRoute()).toBeUndefined();
+
+  await openNavigator();
+  expect(getCurrentRoute()).toBe("OfferDetail");
+  expect(navigationService.getCurrentParams()).toEqual({ navigateToCart: true });
+});
+
+test("a name opens in the nearest stack that has it, and going to an open screen closes those above", async () => {
+  await openNavigator();
+  await pressTab("Menu");
+  await goTo("Cart");
+  expect(getLevels().at(-1)?.open).toEqual(["Menu", "Cart"]);
+  expect(getActiveRoute(navigationService.getState())).toMatchObject({ name: "Cart", routeName: "Cart" });
+  expect(screen.queryByTestId("bottom-navigation-bar")).toBeNull();
+
+  await goTo("Payments");
+  await goTo("Menu");
+  expect(getLevels().at(-1)?.open).toEqual(["Menu"]);
+
+  await pressTab("More");
+  await goTo("Cart");
+  expect(getLevels().at(-1)?.open).toEqual(["Main", "Cart"]);
+});
+
+test("a tab pressed again starts afresh", async () => {
+  await openNavigator();
+  await goTo("Offers");
+  await goTo("Menu");
+  expect(getLevels().at(-1)?.open).toEqual(["Home", "Offers", "Menu"]);
+
+  await pressTab("Home");
+  expect(getLevels().at(-1)?.open).toEqual(["Home"]);
+  await pressTab("Home");
+  expect(getLevels().at(-1)?.open).toEqual(["Home"]);
+});
+
+test.each([
+  { member: undefined, orders: 0, tabs: ["Home", "Menu", "Perks", "More"] },
+  { member: "mia@example.com", orders: 0, tabs: ["Home", "Menu", "Orders", "Perks", "More"] },
+  { member: "mia@example.com", orders: 1, tabs: ["Home", "Menu", "1Order", "Perks", "More"] },
+  { member: "mia@example.com", orders: 100, tabs: ["Home", "Menu", "99+Orders", "Perks", "More"] },
+] as const)("with $orders orders under way the tabs are $tabs", async ({ member, orders, tabs }) => {
+  const { server, stores } = await openNavigator({ member });
+  const activeOrders = Array.from({ length: orders }, (_, index) => anActiveOrderRecord({ id: `${index}` }));
+  server.answerNext("activeOrders", { data: { activeOrders, orders: [] } });
+  await act(() => stores.PastOrdersStore.loadOrders());
+
+  const shown = screen.getAllByRole("tab");
+  expect(shown).toHaveLength(tabs.length);
+  for (const [index, text] of tabs.entries()) expect(shown[index]).toHaveTextContent(text);
+});
+
+const invitation = { group: "7%203a", src: "qr" };
+
+test.each([
+  { link: "https://ardel.test/menu", route: "Menu" },
+  { link: "zeruzarev://menu-join", route: "Menu" },
+  { link: "https://ardel.test/join-a-group?group=7%203a&src=qr=1&=x", route: "Join", params: invitation },
+  { link: "https://ardel.test/order?menu=1", route: "More" },
+  { link: "zeruzarev://?code=join", route: "More" },
+])("a member on another tab follows $link to $route", async ({ link, route, params }) => {
+  const { stores } = await openNavigator({ member: "mia@example.com" });
+  await pressTab("More");
+  await act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores));
+  expect(getCurrentRoute()).toBe(route);
+  if (params) expect(navigationService.getCurrentParams()).toEqual(params);
+});
+
+test("a guest signs in before an invitation opens", async () => {
+  const { stores } = await openNavigator();
+  await goTo("CartSheet");
+  const link = "https://ardel.test/group-join?group=7%203a&src=qr";
+  await act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores));
+  expect(getCurrentRoute()).toBe("Login");
+  expect(navigationService.getCurrentParams()).toEqual({ landingScreen: "Join", landingParams: invitation });
+});

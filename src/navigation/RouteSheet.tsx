@@ -1,0 +1,61 @@
+import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
+import { type ReactNode, useEffect, useRef } from "react";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+type RouteSheetProps = {
+  isOpen: boolean;
+  enablePanDownToClose?: boolean;
+  /** The sheet has slid away. False brings it back. */
+  onClosed: () => boolean;
+  children: ReactNode;
+};
+
+const FULL_HEIGHT = ["100%"];
+
+/** A sheet from the bottom up to the status bar. What is in it draws its own background. */
+export function RouteSheet({ isOpen, enablePanDownToClose = true, onClosed, children }: RouteSheetProps) {
+  const sheet = useRef<BottomSheet>(null);
+  const { top } = useSafeAreaInsets();
+
+  useEffect(() => {
+    if (!isOpen) sheet.current?.close();
+  }, [isOpen]);
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      accessible={false}
+      snapPoints={FULL_HEIGHT}
+      topInset={top}
+      enablePanDownToClose={enablePanDownToClose}
+      enableDynamicSizing={false}
+      backgroundComponent={null}
+      handleComponent={null}
+      backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
+      keyboardBehavior="extend"
+      keyboardBlurBehavior="restore"
+      android_keyboardInputMode="adjustResize"
+      onClose={() => {
+        if (!onClosed()) sheet.current?.snapToIndex(0);
+      }}
+    >
+      {children}
+    </BottomSheet>
+  );
+}
+
+function ClosingBackdrop(props: BottomSheetBackdropProps) {
+  return <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} opacity={1} />;
+}
+
+function OpaqueBackdrop(props: BottomSheetBackdropProps) {
+  return (
+    <BottomSheetBackdrop
+      {...props}
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+      opacity={1}
+      pressBehavior="none"
+    />
+  );
+}

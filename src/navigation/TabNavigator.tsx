@@ -1,0 +1,41 @@
+import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { getFocusedRouteNameFromRoute } from "@react-navigation/native";
+import { BottomNavigationBar } from "./BottomNavigationBar";
+import type { RouteParams } from "./routes";
+import { HomeStack, MenuStack, MoreStack, PastOrdersStack, PerksStack } from "./tabStacks";
+
+const Tab = createBottomTabNavigator<RouteParams>();
+
+/** Every other screen of a tab has the whole height. */
+const SCREENS_WITH_BAR = ["Home", "Menu", "PastOrders", "Perks", "More"];
+
+/** The five tabs, all ready from the start. */
+export function TabNavigator() {
+  return (
+    <Tab.Navigator
+      screenOptions={{ headerShown: false, lazy: false }}
+      screenListeners={({ navigation, route }) => ({
+        /** Pressed again, a tab starts afresh, and so do the others. */
+        tabPress(event) {
+          const { routes, index } = navigation.getState();
+          const focused = routes[index];
+          if (focused?.key !== route.key || !focused.state?.index) return;
+          event.preventDefault();
+          navigation.reset({ index: 0, routes: [{ name: route.name }] });
+        },
+      })}
+      tabBar={({ state, navigation }) => {
+        const focused = state.routes[state.index];
+        const screen = focused && getFocusedRouteNameFromRoute(focused);
+        if (screen && !SCREENS_WITH_BAR.includes(screen)) return null;
+        return <BottomNavigationBar state={state} navigation={navigation} />;
+      }}
+    >
+      <Tab.Screen name="HomeTab" component={HomeStack} />
+      <Tab.Screen name="MenuTab" component={MenuStack} />
+      <Tab.Screen name="PastOrdersTab" component={PastOrdersStack} />
+      <Tab.Screen name="PerksTab" component={PerksStack} />
+      <Tab.Screen name="MoreTab" component={MoreStack} />
+    </Tab.Navigator>
+  );
+}

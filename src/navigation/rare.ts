@@ -1,0 +1,10 @@
+import { lazy } from "react";
+
+/** Those that few visits need. They come in a script of their own. */
+export const loadRareScreens = () => import("./rareScreens");
+
+type RareScreens = Awaited<ReturnType<typeof loadRareScreens>>;
+
+export function rare<Name extends keyof RareScreens>(name: Name) {
+  return lazy(async () => ({ default: (await loadRareScreens())[name] }));
+}

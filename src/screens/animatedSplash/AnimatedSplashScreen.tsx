@@ -1,0 +1,40 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { ORDER_STATUS } from "@/constants";
+import { reloadAsync, useAirpatchUpdates } from "@/services/updates";
+import { useTimeout } from "@/services/useTimeout";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { Splash } from "./Splash";
+
+const MINIMUM_DISPLAY_MS = 3000;
+const RESTART_DELAY_MS = 2000;
+
+type AnimatedSplashScreenProps = { isAppInitialized: boolean };
+
+/** Covers the start of the app, and restarts it into an update. It shows once, and stays mounted for the restart. */
+export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
+  isAppInitialized,
+}: AnimatedSplashScreenProps) {
+  const { OrderStore } = useRootStore();
+  const { hasCheckedForUpdates, isDownloading, isUpdateAvailable, isUpdatePending } = useAirpatchUpdates({
+    canRestart: OrderStore.status === ORDER_STATUS.NEW,
+  });
+  const [isMinimumTimeOver, setIsMinimumTimeOver] = useState(false);
+  const [isHiding, setIsHiding] = useState(false);
+  const [isHidden, setIsHidden] = useState(false);
+  useTimeout(() => setIsMinimumTimeOver(true), MINIMUM_DISPLAY_MS);
+  useTimeout(reloadAsync, isUpdatePending ? RESTART_DELAY_MS : undefined);
+
+  const mayHide = isAppInitialized && isMinimumTimeOver && !isUpdateAvailable;
+  if (mayHide && !isHiding) setIsHiding(true);
+
+  if (isHidden) return null;
+  return (
+    <Splash
+      isHiding={isHiding}
+      onHideComplete={() => setIsHidden(true)}
+      shouldAnimateEntrance={hasCheckedForUpdates && !isUpdateAvailable && !isUpdatePending && !isDownloading}
+      showUpdating={isDownloading || isUpdatePending}
+    />
+  );
+});

@@ -1,0 +1,34 @@
+import Animated, { cubicBezier } from "react-native-reanimated";
+import { Text } from "@/components/ui/Text";
+
+const RISE = cubicBezier(0.5, 0, 0, 1);
+
+type TaglineLineProps = {
+  text: string;
+  /** Between the line's turning visible and its rise, in milliseconds. */
+  delay: number;
+  isVisible: boolean;
+};
+
+export function TaglineLine({ text, delay, isVisible }: TaglineLineProps) {
+  return (
+    <Animated.View
+      style={{
+        opacity: isVisible ? 1 : 0,
+        transform: [{ translateY: isVisible ? 0 : 40 }],
+        transitionProperty: ["opacity", "transform"],
+        transitionDelay: delay,
+        transitionDuration: 320,
+        transitionTimingFunction: RISE,
+      }}
+    >
+      <Text
+        allowFontScaling={false}
+        className="text-center font-ardels-hand text-[70px] leading-[70px] tracking-[-0.7px] text-fresh-white"
+        numberOfLines={1}
+      >
+        {text}
+      </Text>
+    </Animated.View>
+  );
+}

@@ -1,0 +1,18 @@
+import { PlaceholderScreen } from "../PlaceholderScreen";
+
+export function More() {
+  return (
+    <PlaceholderScreen
+      leadsTo={[
+        "Profile",
+        "PastOrdersTab",
+        "PaymentMethods",
+        "CommunicationPreferences",
+        "AddReceipt",
+        "RestaurantFinder",
+        "Login",
+        "Cart",
+      ]}
+    />
+  );
+}

@@ -1,0 +1,5 @@
+import { PlaceholderScreen } from "../PlaceholderScreen";
+
+export function Offers() {
+  return <PlaceholderScreen leadsTo={["OfferDetail", "AddOffer"]} />;
+}

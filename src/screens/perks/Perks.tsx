@@ -1,0 +1,5 @@
+import { PlaceholderScreen } from "../PlaceholderScreen";
+
+export function Perks() {
+  return <PlaceholderScreen leadsTo={["Offers", "PointsStatement", "LoginFlow"]} />;
+}

@@ -1,0 +1,45 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import type { ScreenProps } from "@/navigation/routes";
+import { RootStoreProvider } from "@/stores/RootStoreContext";
+import { openTestApp } from "../../../testing/openTestApp";
+import { WebviewModal } from "./WebviewModal";
+
+const phone = {
+  frame: { x: 0, y: 0, width: 412, height: 915 },
+  insets: { top: 24, right: 0, bottom: 16, left: 0 },
+};
+
+async function openAddress(url: string) {
+  const { stores } = await openTestApp();
+  const goBack = jest.fn();
+  const props = {
+    navigation: { goBack },
+    route: { params: { url } },
+  } as unknown as ScreenProps<"WebviewModal">;
+  await render(
+    <SafeAreaProvider initialMetrics={phone}>
+      <RootStoreProvider value={stores}>
+        <WebviewModal {...props} />
+      </RootStoreProvider>
+    </SafeAreaProvider>,
+  );
+  return { goBack };
+}
+
+test.each([
+  { url: "https://example.com/track/1", isLoaded: true },
+  { url: "HTTP://example.com", isLoaded: true },
+  { url: "javascript:alert(1)", isLoaded: false },
+  { url: " javascript:alert('https://example.com')", isLoaded: false },
+  { url: "file:///data/data/app.ardel.ordering", isLoaded: false },
+])("$url is loaded: $isLoaded", async ({ url, isLoaded }) => {
+  await openAddress(url);
+  expect(JSON.stringify(screen.toJSON()).includes(url)).toBe(isLoaded);
+});
+
+test("the back button returns to the screen before", async () => {
+  const { goBack } = await openAddress("https://example.com");
+  await fireEvent.press(screen.getByRole("button", { name: "Back" }));
+  expect(goBack).toHaveBeenCalledTimes(1);
+});

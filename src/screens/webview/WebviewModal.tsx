@@ -1,0 +1,28 @@
+import { View } from "react-native";
+import { BackButton } from "@/components/legacy/BackButton";
+import { Screen } from "@/components/legacy/Screen";
+import { Icon } from "@/components/ui/Icon";
+import type { ScreenProps } from "@/navigation/routes";
+import { WebPage } from "./WebPage";
+
+const BUTTON_SIZE = 36;
+
+/** Shows one web address, such as where a courier is, with the partner's logo above it. */
+export function WebviewModal({ navigation, route }: ScreenProps<"WebviewModal">) {
+  const { url, headerLogo } = route.params ?? {};
+  return (
+    <Screen edges={["top", "left", "right"]}>
+      <View className="mx-4.5 my-3 flex-row items-center justify-between">
+        <BackButton redirectTo={navigation.goBack} size={BUTTON_SIZE} />
+        {!!headerLogo && <Icon name={headerLogo} width={64} />}
+        <View style={{ width: BUTTON_SIZE }} />
+      </View>
+      {isWebAddress(url) && <WebPage url={url} />}
+    </Screen>
+  );
+}
+
+/** Any other kind, such as "javascript:", could do in the app whatever the app can. */
+function isWebAddress(url = ""): url is string {
+  return /^https?:\/\//i.test(url);
+}
