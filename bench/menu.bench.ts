@@ -5,7 +5,7 @@ import {
   DietaryPreferencesStore,
   dietaryPreferencesStoreInitial,
 } from "../src/stores/menu/DietaryPreferencesStore";
-import { categoriesOnOffer, filteredMenu } from "../src/stores/menu/displayedMenu";
+import { categoriesOnOffer, filteredMenu } from "../src/stores/menu/filteredMenu";
 import { Menu, type MenuRecord, type ProductCategory } from "../src/stores/menu/Menu";
 import { MenuFields } from "../src/stores/menu/MenuFields";
 import { menuCache } from "../src/stores/menu/menuCache";

@@ -8,6 +8,7 @@ jest.mock("@react-native-async-storage/async-storage", () => ({
   default: require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 }));
 
+jest.mock("@gorhom/bottom-sheet", () => ({ __esModule: true, ...require("@gorhom/bottom-sheet/mock") }));
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 
 // Expo's fetch needs a phone; the local server is reached with Node's, which Expo keeps under this name.

@@ -1,6 +1,6 @@
 import { createHmac, randomInt, randomUUID } from "node:crypto";
 import type { World } from "../world/createWorld";
-import type { Member } from "../world/members";
+import { findMember, type Member } from "../world/members";
 import { createVerifier, type Exchange, openExchange, type Verifier } from "./srp";
 import { startingAccounts } from "./startingAccounts";
 import { issueTokens } from "./tokens";
@@ -119,9 +119,7 @@ export class IdentityPool {
   }
 
   private findUser(email: string): User {
-    const member = this.options.world.members.find(
-      (other) => other.email.toLowerCase() === email.toLowerCase(),
-    );
+    const member = findMember(this.options.world.members, email);
     const user = member && this.users.get(member.id);
     if (!user) throw new Refusal("UserNotFoundException", "User does not exist.");
     return { member, ...user };

@@ -1,3 +1,4 @@
+import { askServer } from "../../testing/askServer";
 import { type LocalServer, startServer } from "../server";
 
 let server: LocalServer;
@@ -13,12 +14,7 @@ const token = "dev-recaptcha:sign_up:1";
 async function mutate(field: string, variables: { input: object; token: string }) {
   const inputType = `${field.replace("signUpMember", "signUp").replace(/^./, (letter) => letter.toUpperCase())}Input`;
   const query = `mutation($input: ${inputType}!, $token: String!) { ${field}(input: $input, token: $token) }`;
-  const answer = await fetch(`${server.address}/public/graphql`, {
-    method: "POST",
-    headers: { "content-type": "application/json" },
-    body: JSON.stringify({ query, variables }),
-  });
-  const { data, errors } = await answer.json();
+  const { data, errors } = await askServer(server, query, variables);
   return { value: data?.[field], code: errors?.[0].extensions.code };
 }
 

@@ -3,6 +3,7 @@ import type { Operations, RequestContext } from "../api";
 import { loyaltyCards, startingAccounts } from "../identity/startingAccounts";
 import { checkRecaptcha } from "../recaptcha";
 import { refuse } from "../refuse";
+import { findMember } from "../world/members";
 import type { Schema } from "../world/schemaTypes";
 
 export const accounts = {
@@ -18,7 +19,7 @@ export const accounts = {
     ) {
       checkRecaptcha(token);
       const { email, password, memberNumber, verifyPin, sendEmail, ...person } = input;
-      if (findMember(world, email)) {
+      if (findMember(world.members, email)) {
         throw refuse("There is already an account with this email address.", "VALIDATION_ERROR");
       }
       if (memberNumber && loyaltyCards[memberNumber] !== verifyPin) {
@@ -78,12 +79,8 @@ export const accounts = {
   },
 } satisfies Operations;
 
-function findMember(world: RequestContext["world"], email: string) {
-  return world.members.find((member) => member.email.toLowerCase() === email.toLowerCase());
-}
-
 /** A member who can't sign in yet, because the pool has never heard of the account. */
 function findLegacyMember({ identity, world }: Pick<RequestContext, "identity" | "world">, email: string) {
-  const member = findMember(world, email);
+  const member = findMember(world.members, email);
   return member && !identity.hasUser(member.id) ? member : undefined;
 }

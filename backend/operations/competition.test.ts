@@ -1,3 +1,4 @@
+import { askServer } from "../../testing/askServer";
 import { type LocalServer, startServer } from "../server";
 
 let server: LocalServer;
@@ -7,18 +8,8 @@ beforeAll(async () => {
 afterAll(() => server.close());
 
 test("each spin uses up an entry, and a prize lies among the member's offers", async () => {
-  const member = server.world.members[0]!;
-  const ask = async (query: string) => {
-    const answer = await fetch(`${server.address}/private/graphql`, {
-      method: "POST",
-      headers: {
-        "content-type": "application/json",
-        authorization: server.identity.startSession(member).IdToken,
-      },
-      body: JSON.stringify({ query }),
-    });
-    return answer.json();
-  };
+  const [member] = server.world.members;
+  const ask = (query: string) => askServer(server, query, {}, { member });
   const spin = () =>
     ask("mutation { enterCompetition { success entriesRemaining prize { prizeType offer { hash } } } }");
 

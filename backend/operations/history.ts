@@ -3,6 +3,7 @@ import { memberOf } from "../memberOf";
 import type { PlacedOrder } from "../world/orders/PlacedOrder";
 import { isActive, isFinished } from "../world/orders/progress";
 import { payBack, worthOf } from "../world/orders/refund";
+import { isCatering } from "../world/orderTypes";
 import { hasWholeDollarPoints, pointsToPay } from "../world/points";
 import { restaurantAt } from "../world/restaurants/Restaurant";
 import type { Schema } from "../world/schemaTypes";
@@ -21,7 +22,7 @@ export const history = {
     },
 
     cateringOrders(_source, _args, context: RequestContext) {
-      return memberOf(context).orders.filter(isCatering);
+      return memberOf(context).orders.filter(({ orderType }) => isCatering(orderType));
     },
 
     transactions(_source, _args, context: RequestContext) {
@@ -43,8 +44,10 @@ export const history = {
     ) {
       const { world, now } = context;
       const member = memberOf(context);
-      const order = member.orders.find(({ id }) => id === input.orderUuid);
-      if (!order || !isCatering(order)) return { success: false, message: "We can't find this order." };
+      const order = member.orders.find(
+        ({ id, orderType }) => id === input.orderUuid && isCatering(orderType),
+      );
+      if (!order) return { success: false, message: "We can't find this order." };
       const readyAt = Date.parse(order.pickupTime ?? order.estimatedDeliveryTime ?? order.date);
       if (readyAt - now().getTime() < CATERING_LEAD_TIME) {
         return { success: false, message: "It's too late to cancel this order." };
@@ -54,17 +57,24 @@ export const history = {
       return { success: true };
     },
 
-    /** Nobody orders here as a guest, so no token proves anything. */
-    linkGuestCateringOrderToAccount: () => ({ success: false, message: "This order isn't yours." }),
+    linkGuestCateringOrderToAccount(
+      _source,
+      { input }: { input: Schema<"LinkGuestCateringOrderToAccountInput"> },
+      context: RequestContext,
+    ) {
+      const { guestOrders } = context.world;
+      const member = memberOf(context);
+      const order = guestOrders.get(input.guestOrderToken);
+      if (order?.id !== input.orderUuid) return { success: false, message: "This order isn't yours." };
+      guestOrders.delete(input.guestOrderToken);
+      member.orders = [order, ...member.orders].sort((a, b) => b.date.localeCompare(a.date));
+      return { success: true };
+    },
   },
 
   ActiveOrder: { restaurant: restaurantOf },
   PastOrder: { restaurant: restaurantOf },
 } satisfies Operations;
-
-function isCatering({ orderType }: PlacedOrder): boolean {
-  return orderType === "CATERING" || orderType === "CATERING_DELIVERY";
-}
 
 function restaurantOf({ restaurantId }: PlacedOrder, _args: unknown, { world, now }: RequestContext) {
   const restaurant = world.restaurants.find(({ id }) => id === restaurantId);

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { issueTokens } from "../identity/tokens";
+import { askServer } from "../../testing/askServer";
 import { type LocalServer, startServer } from "../server";
 import type { Member } from "../world/members";
 import { moveOrdersOn } from "../world/orders/progress";
@@ -30,16 +30,7 @@ const documents = {
 };
 
 async function ask(name: keyof typeof documents, input: object, { member = mia, session = "app-1" } = {}) {
-  const answer = await fetch(`${server.address}/private/graphql`, {
-    method: "POST",
-    headers: {
-      "content-type": "application/json",
-      authorization: issueTokens(member, { clientId: "app", session: "1", now }).IdToken,
-      "group-session-id": session,
-    },
-    body: JSON.stringify({ query: documents[name], variables: { input } }),
-  });
-  const { data, errors } = await answer.json();
+  const { data, errors } = await askServer(server, documents[name], { input }, { member, session });
   return { ...data?.[name], errors };
 }
 

@@ -2,7 +2,7 @@ import type { Operations, RequestContext } from "../api";
 import { memberOf } from "../memberOf";
 import { checkRecaptcha } from "../recaptcha";
 import { refuse } from "../refuse";
-import type { Member } from "../world/members";
+import { findMember, type Member } from "../world/members";
 import type { Schema } from "../world/schemaTypes";
 
 type Changes = Schema<"UpdateProfileInput">;
@@ -64,7 +64,8 @@ function changeProfile(member: Member, { token: _, ...input }: Changes, { world 
     const [pattern, message] = rules[field] ?? [];
     if (pattern?.test(String(value)) === false) throw refuse(String(message), "VALIDATION_ERROR");
   }
-  if (world.members.some((other) => other !== member && other.email === input.email)) {
+  const namesake = findMember(world.members, input.email ?? "");
+  if (namesake && namesake !== member) {
     throw refuse("There is already an account with this email address.", "VALIDATION_ERROR");
   }
   return Object.assign(member, Object.fromEntries(changes));

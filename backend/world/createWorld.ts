@@ -5,7 +5,7 @@ import type { Group } from "./groups";
 import { createMember, createStartingMembers, type Member, type NewMember } from "./members";
 import { type FindMenu, openMenus } from "./menu/openMenus";
 import { createOffers, type Offer } from "./offers/offers";
-import type { PlacedCart } from "./orders/PlacedOrder";
+import type { PlacedCart, PlacedOrder } from "./orders/PlacedOrder";
 import { createPastOrders } from "./orders/pastOrders";
 import { createReceipts, type Receipt } from "./receipts";
 import { australia } from "./restaurants/australia";
@@ -34,6 +34,8 @@ export type World = {
   /** By the cart's id: sent again, a cart finds its order here. */
   placedCarts: Map<string, PlacedCart>;
   groups: Group[];
+  /** Catering ordered without an account on the chain's web site, by the token that its guest got. */
+  guestOrders: Map<string, PlacedOrder>;
   /** Messages to the support desk. */
   tickets: Schema<"CreateTicketInput">[];
   /** By device id: where push messages to a member go. */
@@ -65,6 +67,7 @@ export function createWorld({ market, now }: WorldOptions): World {
     },
     placedCarts: new Map(),
     groups: [],
+    guestOrders: new Map(),
     tickets: [],
     pushDevices: new Map(),
   };

@@ -1,3 +1,4 @@
+import type { DeliveryType } from "./orderTypes";
 import type { Restaurant } from "./restaurants/Restaurant";
 import type { Schema } from "./schemaTypes";
 
@@ -14,7 +15,7 @@ export type DeliveryOffer = {
 };
 
 type DeliveryOrder = {
-  orderType: "DELIVERY" | "CATERING_DELIVERY";
+  orderType: DeliveryType;
   to: Position;
   orderItems: Schema<"OrderItem">[];
   now: Date;
@@ -40,7 +41,7 @@ function hasLargeCola({ productId, options }: Schema<"OrderItem">): boolean {
   return productId.endsWith(`-${largeCola}`) || options.some(({ itemId }) => itemId === largeCola);
 }
 
-export function delivers(restaurant: Restaurant, orderType: DeliveryOrder["orderType"]): boolean {
+export function delivers(restaurant: Restaurant, orderType: DeliveryType): boolean {
   if (!restaurant.deliveryEnabled) return false;
   return orderType === "DELIVERY" || restaurant.cateringEnabled === true;
 }

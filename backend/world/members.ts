@@ -55,6 +55,11 @@ export function createMember(person: NewMember, id: string = randomUUID()): Memb
   };
 }
 
+/** Whatever letters of an address are capitals, it is the same member's. */
+export function findMember(members: readonly Member[], email: string): Member | undefined {
+  return members.find((member) => member.email.toLowerCase() === email.toLowerCase());
+}
+
 /** A member for each starting account: a regular with everything, one who has just begun, and one of the old days. */
 export function createStartingMembers(market: Market): Member[] {
   const [regular, beginner, legacy] = startingAccounts;

@@ -13,8 +13,8 @@ export type Receipt = {
 export function createReceipts(market: Market): Receipt[] {
   const restaurantId = market === "au" ? "274" : "334";
   return [
-    { restaurantId, receiptNumber: "1001", total: 12_50 },
-    { restaurantId, receiptNumber: "1002", total: 48_90 },
-    { restaurantId, receiptNumber: "1003", total: 23_00, isClaimed: true },
+    { restaurantId, receiptNumber: "1000001", total: 12_50 },
+    { restaurantId, receiptNumber: "1000002", total: 48_90 },
+    { restaurantId, receiptNumber: "1000003", total: 23_00, isClaimed: true },
   ];
 }

@@ -1,4 +1,5 @@
-import { flow, getRoot, type IAnyStateTreeNode, isAlive } from "mobx-state-tree";
+import { getRoot, type IAnyStateTreeNode, isAlive } from "mobx-state-tree";
+import { flowWhile } from "./flowWhile";
 import type { RootStore } from "./RootStore";
 
 /**
@@ -9,21 +10,9 @@ export function sessionFlow<Args extends unknown[], Next>(
   store: IAnyStateTreeNode,
   load: (...args: Args) => Generator<PromiseLike<unknown>, void, Next>,
 ): (...args: Args) => Promise<void> {
-  return flow(function* (...args: Args) {
+  return flowWhile(() => {
     const { MemberStore } = getRoot<RootStore>(store);
     const { endedSessions } = MemberStore;
-    const steps = load(...args);
-    let step = steps.next();
-    while (!step.done) {
-      let resume: () => typeof step;
-      try {
-        const answer = yield step.value;
-        resume = () => steps.next(answer);
-      } catch (error) {
-        resume = () => steps.throw(error);
-      }
-      if (!isAlive(store) || MemberStore.endedSessions !== endedSessions) return;
-      step = resume();
-    }
-  });
+    return () => isAlive(store) && MemberStore.endedSessions === endedSessions;
+  }, load);
 }

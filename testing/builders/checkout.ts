@@ -97,9 +97,6 @@ export function aCheckout({
         profile: points === undefined ? null : { balances: { points } },
         shopperDetails: { gender: "UNKNOWN" },
       }),
-      PastOrdersStore: holding({
-        getCateringOrderById: (id: string) => (id === placedCatering.id ? placedCatering : undefined),
-      }),
       PaymentStore: types.model({ storedPaymentMethods: types.array(StoredPaymentMethod) }),
       OfferStore: holding((self) => ({ allOffers: offer ? [anOffer(offer, self)] : [] })),
       RestaurantStore: holding({
@@ -153,12 +150,16 @@ const aGroup: GroupOrderRecord = {
   tableNumber: "12",
 };
 
-/** Partly paid with points. */
-export const placedCatering = {
-  id: "catering-1",
-  loyaltyAmountCents: 500,
-  pickupTime: "2026-03-09T02:00:00.000Z",
-};
+/** Dollars. */
+export function aGiftCard(balance: number, expiryDate: Date | null = null) {
+  return { balance, cardNumber: "ARD1000001", expiryDate, verificationCode: "1111" };
+}
+
+/** Cents. */
+export function aSurcharge(amount: number) {
+  const holiday = { type: "HOLIDAY_SURCHARGE", name: "Holiday", description: "", surcharge: 15 } as const;
+  return { ...holiday, amount, isPercentage: true };
+}
 
 export const storedVisa = {
   id: "stored-visa",

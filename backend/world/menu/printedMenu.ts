@@ -1,4 +1,5 @@
 import type { Market } from "../createWorld";
+import { isCatering } from "../orderTypes";
 import type { Schema } from "../schemaTypes";
 import { buildYourOwnDishes, burgers } from "./burgers";
 import { cateringMenu } from "./catering";
@@ -10,7 +11,7 @@ import { ardelitos, desserts, kidsMeals, salads, sides, starters } from "./small
 
 /** What is on offer for an order type, in the order of the printed menu. */
 export function printedMenu(market: Market, orderType: Schema<"OrderType">): Category[] {
-  if (orderType === "CATERING" || orderType === "CATERING_DELIVERY") {
+  if (isCatering(orderType)) {
     return [...cateringMenu, cutleryAndSachets(market)];
   }
   const categories = [

@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { offerDelivery } from "../delivery";
+import { isDelivery } from "../orderTypes";
 import type { Restaurant } from "../restaurants/Restaurant";
 import type { Schema } from "../schemaTypes";
 import { type OrderLine, pluOf } from "./orderLines";
@@ -44,7 +45,7 @@ export function createPlacedOrder(order: OrderToPlace): PlacedOrder {
   const { orderType, deliveryAddress } = input;
   const id = randomUUID();
   const delivery =
-    deliveryAddress && (orderType === "DELIVERY" || orderType === "CATERING_DELIVERY")
+    deliveryAddress && isDelivery(orderType)
       ? offerDelivery(restaurant, { orderType, to: deliveryAddress, orderItems: input.orderItems, now })
       : undefined;
   return {

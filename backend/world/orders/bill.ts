@@ -1,5 +1,6 @@
 import { offerDelivery } from "../delivery";
 import type { Offer } from "../offers/offers";
+import { isDelivery } from "../orderTypes";
 import { isHoliday, type Restaurant } from "../restaurants/Restaurant";
 import type { Schema } from "../schemaTypes";
 import { discountOf } from "./discount";
@@ -49,7 +50,7 @@ export function surchargesOn(cents: number, restaurant: Restaurant, now: Date): 
 
 function deliveryFeeOf({ restaurant, input, lines, now }: Omit<BilledOrder, "offer">): number {
   const { orderType, deliveryAddress, orderItems } = input;
-  if (!deliveryAddress || (orderType !== "DELIVERY" && orderType !== "CATERING_DELIVERY")) return 0;
+  if (!deliveryAddress || !isDelivery(orderType)) return 0;
   if (input.selectedGiftPlu === freeDelivery && reportGift(orderType, lines)?.isEligible) return 0;
   return offerDelivery(restaurant, { orderType, to: deliveryAddress, orderItems, now }).fee.cents;
 }

@@ -1,6 +1,7 @@
 import type { World } from "../createWorld";
 import type { Member } from "../members";
 import { cateringSaleType, isRedeemable, type Offer } from "../offers/offers";
+import { isCatering } from "../orderTypes";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { windowAt } from "../restaurants/tradingHours";
 import type { Schema } from "../schemaTypes";
@@ -148,10 +149,6 @@ function checkAmount(input: Schema<"OrderInput">, lines: OrderLine[]): Problem[]
   return isCatering(input.orderType) && subtotalOf(lines) < minimumCateringSpend
     ? [{ message: "Catering orders start at $150.", code: "MINIMUM_CATERING_SPEND" }]
     : [];
-}
-
-function isCatering(orderType: Schema<"OrderType">): boolean {
-  return orderType === "CATERING" || orderType === "CATERING_DELIVERY";
 }
 
 /** The app fills these from what it knows of the order. */

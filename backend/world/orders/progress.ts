@@ -1,19 +1,20 @@
 import type { Tracking } from "../../tracking";
 import type { World } from "../createWorld";
+import { isDelivery } from "../orderTypes";
 import { roundPoints } from "../points";
 import type { Schema } from "../schemaTypes";
 import type { PlacedOrder } from "./PlacedOrder";
 
 /** The kitchen and the couriers are quick, so that a developer sees the end of an order. */
 const stepDuration = 20_000;
-/** How long a finished order stays among the active ones. */
+/** How long a delivery that has arrived stays among the active orders. */
 const lingerDuration = 15 * 60_000;
 
 const courier = { driverName: "Sam", driverPhone: "0491570110" };
 
 /** The statuses that an order goes through. */
 export function progressOf(orderType: Schema<"OrderType">): readonly [string, ...string[]] {
-  return orderType === "DELIVERY" || orderType === "CATERING_DELIVERY" ? deliverySteps : kitchenSteps;
+  return isDelivery(orderType) ? deliverySteps : kitchenSteps;
 }
 
 const kitchenSteps = ["RECEIVED", "PROCESSED", "SERVED_BY_KITCHEN"] as const;
@@ -50,9 +51,9 @@ export function moveOrdersOn(world: World, now: Date, tracking: Pick<Tracking, "
 }
 
 export function isActive(order: PlacedOrder, now: Date): boolean {
-  return (
-    !isFinished(order) || now.getTime() - Date.parse(order.lastUpdatedTime ?? order.date) < lingerDuration
-  );
+  if (!isFinished(order)) return true;
+  const age = now.getTime() - Date.parse(order.lastUpdatedTime ?? order.date);
+  return isDelivery(order.orderType) && age < lingerDuration;
 }
 
 export function isFinished({ orderType, status }: PlacedOrder): boolean {

@@ -51,25 +51,42 @@ test("a wrong password shows the identity service's text", async () => {
   expect(server.received("migrate")).toEqual([]);
 });
 
+const nia = {
+  email: "new@example.com",
+  givenName: "Nia",
+  familyName: "New",
+  mobile: "0400000000",
+  password: "Nia-eats-4",
+  sendEmail: false,
+};
+
 test("a new member signs up once, then signs in", async () => {
   const { stores } = await openTestApp();
-  const email = "new@example.com";
-  const input = {
-    email,
-    givenName: "Nia",
-    familyName: "New",
-    mobile: "0400000000",
-    password: "Nia-eats-4",
-    sendEmail: false,
-  };
 
-  await stores.AuthStore.signUpMember(input, recaptcha.token, true, "android");
-  await expect(stores.AuthStore.signUpMember(input, recaptcha.token, true, "android")).rejects.toThrow(
+  await stores.AuthStore.signUpMember(nia, recaptcha.token, true, "android");
+  await expect(stores.AuthStore.signUpMember(nia, recaptcha.token, true, "android")).rejects.toThrow(
     "There is already an account with this email address.",
   );
 
-  const { user } = await stores.AuthStore.signIn({ email, password: input.password });
+  const { user } = await stores.AuthStore.signIn(nia);
   expect(user.isSignedIn).toBe(true);
+});
+
+test("a sign-up without reCAPTCHA tells why the server refuses it", async () => {
+  const { server, stores } = await openTestApp();
+
+  await expect(stores.AuthStore.signUp(nia)).rejects.toThrow("Please update the app to sign up.");
+
+  expect(server.received("signUp")).toEqual([{ input: nia }]);
+});
+
+test("the credentials for catering orders are refreshed when the server says so", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const refresh = () => stores.AuthStore.refreshCateringOrderCredentials();
+
+  expect(await refresh()).toMatchObject({ success: true });
+  server.answerNext("refreshCateringOrderCredentials", { data: {} });
+  expect(await refresh()).toEqual({ success: false });
 });
 
 test("a forgotten password is replaced with the code from the e-mail", async () => {

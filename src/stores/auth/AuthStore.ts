@@ -1,6 +1,6 @@
 import { getEnv, types } from "mobx-state-tree";
 import { COGNITO_AUTH_FLOWS } from "@/constants";
-import { ApiError, getErrorMessage } from "@/services/api/ApiError";
+import { getErrorMessage, getFirstFailure } from "@/services/api/ApiError";
 import type { VariablesOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
 import {
@@ -133,9 +133,8 @@ function getCode(error: unknown): unknown {
 
 /** What a refused move tells the user: the API's own message where that is meant for users. */
 function displayableErrorMessage(error: unknown): string {
-  const first = error instanceof ApiError ? error.errors?.[0] : undefined;
-  const isShown = SHOWN_CODES.includes(first?.extensions?.code ?? "");
-  return (isShown && first?.message) || SIGN_IN_FAILED;
+  const { message, extensions } = getFirstFailure(error) ?? {};
+  return (SHOWN_CODES.includes(extensions?.code ?? "") && message) || SIGN_IN_FAILED;
 }
 
 function failForUser(error: unknown): never {

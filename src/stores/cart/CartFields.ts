@@ -3,7 +3,7 @@ import { v4 as uuid } from "uuid";
 import { PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { offerReference } from "../offers/offerReference";
 import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCarts } from "../order/SubCart";
-import { GuestCheckoutCustomerDetails, Payment } from "../payment/Payment";
+import { Payment } from "../payment/Payment";
 import { Surcharge } from "./Surcharge";
 import { ValidationError } from "./ValidationError";
 
@@ -11,8 +11,8 @@ import { ValidationError } from "./ValidationError";
 const orderFields = {
   /** Names this cart in the order and in analytics. */
   cartId: types.optional(types.string, () => uuid()),
-  /** The placed catering order that is being changed. */
-  orderUuid: types.maybe(types.string),
+  /** A validation or the placing of the order is running. */
+  loading: false,
   /** The last attempt to place the order succeeded. */
   submitted: false,
   notes: "",
@@ -25,11 +25,8 @@ const orderFields = {
   /** Between what the total is split: points first, a gift card that doesn't cover it last. */
   paymentTypes: types.array(types.enumeration<PaymentType>(Object.values(PAYMENT_TYPES))),
   loyaltyPointsToRedeem: 0,
-  paymentData: types.maybe(types.string),
   /** The guest has seen what else there is to order. */
   upsellModalShown: false,
-  isGuestCheckoutFlow: false,
-  guestCheckoutCustomerDetails: types.maybe(GuestCheckoutCustomerDetails),
   surcharges: types.array(Surcharge),
   /** When the steps to the purchase were taken, in milliseconds. */
   funnelTimestamps: types.optional(types.frozen<Readonly<Partial<Record<FunnelStep, number>>>>(), {}),
@@ -51,19 +48,13 @@ const orderFields = {
 const lastingFields = {
   /** Every sub-cart ever held: a guest's that was removed doesn't come back. */
   knownSubcartIdMap: types.optional(types.map(types.boolean), { [DEFAULT_SUB_CART_ID]: true }),
-  /** A validation or the placing of the order is running. */
-  loading: false,
-  /** The last of them failed. */
+  /** The last validation or attempt to place the order failed. */
   error: false,
   hasNetworkError: false,
   errors: types.array(ValidationError),
-  errorMessage: "",
-  company: "",
   addCutlery: false,
   addZestaSauce: false,
   addTomatoSauce: false,
-  warnOfferProduct: false,
-  warnOfferRestaurant: false,
   /** When the cart last chose the restaurant by the device's position. */
   restaurantLastModified: types.maybe(types.Date),
   /** Of the menu to which the lines were last fitted. */
@@ -73,20 +64,13 @@ const lastingFields = {
 };
 
 /** What the cart holds. */
-export const CartFields = types
-  .model("CartStore", { ...lastingFields, ...orderFields })
-  .volatile(() => ({
-    /** With which a group guest's order is sent. */
-    groupInviteeSubmissionToken: undefined as string | undefined,
-  }))
-  .actions((self) => ({
-    /** Starts a new cart. */
-    clear(): void {
-      const kept = Object.entries(getSnapshot(self)).filter(([name]) => name in lastingFields);
-      applySnapshot(self, Object.fromEntries(kept));
-      self.groupInviteeSubmissionToken = undefined;
-    },
-  }));
+export const CartFields = types.model("CartStore", { ...lastingFields, ...orderFields }).actions((self) => ({
+  /** Starts a new cart. */
+  clear(): void {
+    const kept = Object.entries(getSnapshot(self)).filter(([name]) => name in lastingFields);
+    applySnapshot(self, Object.fromEntries(kept));
+  },
+}));
 
 export interface CartFields extends Instance<typeof CartFields> {}
 

@@ -28,11 +28,10 @@ test("a new cart starts without the order, but not without what outlives it", as
     notes: "",
     upsellModalShown: false,
     funnelTimestamps: {},
-    subCarts: { [DEFAULT_SUB_CART.id]: DEFAULT_SUB_CART },
     addCutlery: true,
     menuVersion,
   });
-  expect(CartStore.subCartIds).toEqual([DEFAULT_SUB_CART.id]);
+  expect(getSnapshot(CartStore.subCarts)).toEqual({ [DEFAULT_SUB_CART.id]: DEFAULT_SUB_CART });
   expect(CartStore.knownSubCartIds).toEqual([DEFAULT_SUB_CART.id, "bo"]);
   expect(CartStore.cartId).not.toBe(cartId);
 });
@@ -67,6 +66,20 @@ test("an empty cart goes with the guest to the nearest restaurant, once an hour"
   addLine("1000401");
   passMinutes(120);
   expect(moveTo(inCarlton)).toBe("145");
+});
+
+test("an empty cart has the nearest restaurant as soon as it is known how the guest orders", async () => {
+  const { CartStore, LocationStore, OrderingContextStore, RestaurantStore } = (await openTestApp({ now }))
+    .stores;
+  expect(CartStore.isEmpty).toBe(true);
+  LocationStore.setCurrentLocation(inCarlton);
+  await RestaurantStore.loadRestaurants();
+  OrderingContextStore.setOrderType("PICK_UP");
+  expect(OrderingContextStore.restaurantId).toBe("112");
+
+  OrderingContextStore.updateSettings({ orderType: "DINE_IN", restaurantId: "274" });
+  LocationStore.setCurrentLocation(inNewtown);
+  expect(OrderingContextStore.restaurantId).toBe("274");
 });
 
 test("the time between two steps to the order counts in whole seconds", async () => {

@@ -4,17 +4,15 @@ import { checkout } from "./checkout";
 import { contents } from "./contents";
 import { contextForwarders } from "./contextForwarders";
 import { lines } from "./lines";
-import { nearestRestaurant } from "./nearestRestaurant";
 import { offerAndSplit } from "./offerAndSplit";
 import { orderDetails } from "./orderDetails";
-import { orderEditing } from "./orderEditing";
 import { orderInput } from "./orderInput";
 import { paymentInput } from "./paymentInput";
-import { checkoutPermission, paymentPermission } from "./permissions";
+import { permissions } from "./permissions";
 import { pointsPayment } from "./pointsPayment";
 import { purchaseFunnel } from "./purchaseFunnel";
 import { readyTime } from "./readyTime";
-import { paymentShares, splitPayment } from "./splitPayment";
+import { splitPayment } from "./splitPayment";
 import { subCarts } from "./subCarts";
 import { summary } from "./summary";
 import { surpriseAndDelight } from "./surpriseAndDelight";
@@ -32,17 +30,13 @@ export const CartStore = CartFields.views(contents)
   .views(totals)
   .views(summary)
   .views(readyTime)
-  .views(orderEditing)
-  .views(paymentShares)
   .views(splitPayment)
   .views(pointsPayment)
-  .views(checkoutPermission)
-  .views(paymentPermission)
+  .views(permissions)
   .views(orderInput)
   .views(paymentInput)
   .extend(purchaseFunnel)
   .actions(orderDetails)
-  .actions(nearestRestaurant)
   .actions(offerAndSplit)
   .actions(synchronisation)
   .actions(surpriseAndDelight)

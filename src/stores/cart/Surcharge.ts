@@ -18,9 +18,6 @@ export const Surcharge = types
     get formattedAmount(): string {
       return priceFormatter(self.amount);
     },
-    get formattedSurcharge(): string {
-      return self.isPercentage ? `${self.surcharge}%` : priceFormatter(self.surcharge);
-    },
   }));
 
 export interface Surcharge extends Instance<typeof Surcharge> {}

@@ -8,8 +8,8 @@ test("where it is a holiday, the surcharge is shown and paid", async () => {
   addLine("1000401", { quantity: 2 });
   expect(await CartStore.validateOrder()).toMatchObject({ error: false });
 
-  const { holidaySurcharge, surchargePrices, toOrderInput } = CartStore;
-  expect(holidaySurcharge).toMatchObject({ formattedSurcharge: "15%" });
+  const { surchargePrices, surcharges, toOrderInput } = CartStore;
+  expect(surcharges).toMatchObject([{ name: "Public holiday surcharge", formattedAmount: "$3.89" }]);
   expect(surchargePrices.cents).toBe(Math.round(OrderStore.subTotal.cents * 0.15));
   expect(toOrderInput()?.orderTotal).toBe(OrderStore.subTotal.cents + surchargePrices.cents);
 });

@@ -26,7 +26,12 @@ import type { contents } from "./contents";
 import type { offerAndSplit } from "./offerAndSplit";
 import type { orderInput } from "./orderInput";
 import { CREATE_ORDER, type OrderAnswer } from "./orderQueries";
-import type { CreateOrderInput, PaymentStepAnswer, paymentInput } from "./paymentInput";
+import {
+  type CreateOrderInput,
+  describePaymentStep,
+  type PaymentStepAnswer,
+  type paymentInput,
+} from "./paymentInput";
 import type { totals } from "./totals";
 import type { validation } from "./validation";
 
@@ -96,13 +101,10 @@ export const checkout = (self: Self) => {
 
   /** The order that waits for this answer. Undefined if none does: it came twice, or after the guest went back. */
   function resumeOrder(answer: PaymentStepAnswer): AgreedOrder | undefined {
-    const { PAYMENT_ACTION_REQUIRED, PAYMENT_CHALLENGED } = ORDER_STATUS;
-    const { status } = getStores().OrderStore;
-    if (!openStep || (status !== PAYMENT_ACTION_REQUIRED && status !== PAYMENT_CHALLENGED)) return undefined;
+    if (!openStep || !getStores().OrderStore.isPaymentStepOpen) return undefined;
     const { order, paymentData: expected } = openStep;
     if (expected && answer.paymentData && answer.paymentData !== expected) return undefined;
-    const { paymentData, paymentDetails } = self.buildPaymentFields(answer, order.isGroupInvitee);
-    return { ...order, input: { ...order.input, paymentData, paymentDetails } };
+    return { ...order, input: { ...order.input, ...describePaymentStep(answer) } };
   }
 
   function startPaymentStep(action: unknown, order: AgreedOrder): Outcome {
@@ -123,10 +125,16 @@ export const checkout = (self: Self) => {
   }
 
   function refuse(message: string | null | undefined): Outcome {
-    const { OrderStore } = getStores();
+    const { MenuStore, OrderStore } = getStores();
     self.error = true;
-    if (message) OrderStore.handlePaymentError({ message });
-    else OrderStore.setStatus(ORDER_STATUS.FATAL_ERROR);
+    if (message) {
+      OrderStore.handlePaymentError({ message });
+      // The server may go by newer prices. Without them, it would refuse the next try too.
+      MenuStore.refreshMenu();
+      self.validateOrderIfOrderItems();
+    } else {
+      OrderStore.setStatus(ORDER_STATUS.FATAL_ERROR);
+    }
     return { submitted: false };
   }
 
@@ -210,6 +218,7 @@ export const checkout = (self: Self) => {
     if (isSending || self.submitted || !isWanted) return { submitted: false };
 
     const { cartId } = self;
+    let submitted = false;
     isSending = true;
     openStep = undefined;
     if (OrderStore.status !== ORDER_STATUS.PAYMENT_CHALLENGED) OrderStore.setStatus(ORDER_STATUS.PROCESSING);
@@ -232,21 +241,22 @@ export const checkout = (self: Self) => {
       safely(() => showConfirmation(order, data.createOrder));
       safely(() => reportPurchase(order));
       OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
-      self.submitted = true;
+      submitted = true;
     } catch (error) {
       takeInFailure(error);
     } finally {
-      self.loading = false;
       isSending = false;
-      if (self.cartId !== cartId) {
+      if (self.cartId === cartId) {
+        self.loading = false;
+        self.submitted = submitted;
+      } else {
         // The cart was cleared meanwhile: the next order has nothing to do with this one.
-        OrderStore.setStatus(ORDER_STATUS.NEW);
-        self.submitted = false;
+        OrderStore.dismissPaymentError();
       }
     }
     // The order changes the member's points.
-    if (MemberStore.isSignedIn && !self.isGuestCheckoutFlow) MemberStore.loadProfile();
-    return { submitted: !self.error };
+    if (MemberStore.isSignedIn) MemberStore.loadProfile();
+    return { submitted };
   });
 
   return {

@@ -140,3 +140,13 @@ test.each([
   CartStore.removeSplitPaymentType("LOYALTY");
   expect(CartStore.loyaltyPointsToRedeem).toBe(0);
 });
+
+test("points make way for an offer, so that the order can still be paid", async () => {
+  const { stores } = await openTestOrder({ flags: paysInPart, member: "mia@example.com" });
+  const { CartStore, OfferStore } = stores;
+  await OfferStore.loadOffers();
+  CartStore.setSplitPaymentType("CREDIT_CARD");
+  CartStore.setLoyaltyPointsToRedeem(5);
+  CartStore.updateOffer(OfferStore.allOffers[0]!);
+  expect(getSnapshot(CartStore)).toMatchObject({ loyaltyPointsToRedeem: 0, paymentTypes: ["CREDIT_CARD"] });
+});

@@ -7,6 +7,7 @@ import { formatSubCartsForProducts } from "../order/formatOrderItemForProduct";
 import type { RootStore } from "../RootStore";
 import { titleCase } from "../restaurants/titleCase";
 import type { CartFields } from "./CartFields";
+import type { splitPayment } from "./splitPayment";
 import type { totals } from "./totals";
 
 const { CREDIT_CARD, GIFT_CARD, LOYALTY, PAYPAL } = PAYMENT_TYPES;
@@ -14,15 +15,14 @@ const { CREDIT_CARD, GIFT_CARD, LOYALTY, PAYPAL } = PAYMENT_TYPES;
 const PAYPAL_METHOD = { type: PAYMENT_METHODS.PAYPAL, token: PAYMENT_METHODS.PAYPAL };
 
 /** With what the order is discounted, and between which kinds of payment its total is split. */
-export const offerAndSplit = (self: CartFields & ReturnType<typeof totals>) => {
-  const redeemsInPart = () =>
-    getRoot<RootStore>(self).FeatureFlagStore.isActive("partial-point-redemption-enabled");
-
+export const offerAndSplit = (
+  self: CartFields & ReturnType<typeof totals> & ReturnType<typeof splitPayment>,
+) => {
   /** Points go with one other kind, a gift card that doesn't cover the order too. Other kinds replace each other. */
   function splitWith(chosen: PaymentType): PaymentType[] {
     const { payment, paymentTypes, totalPrices } = self;
     if (chosen === LOYALTY) return [LOYALTY];
-    if (paymentTypes.includes(LOYALTY) && redeemsInPart()) return [LOYALTY, chosen];
+    if (paymentTypes.includes(LOYALTY) && self.redeemsInPart) return [LOYALTY, chosen];
     const giftCardCovers =
       !!payment.giftCard && centsFromDollars(payment.giftCard.balance) >= totalPrices.cents;
     if (giftCardCovers) return [chosen];
@@ -61,7 +61,7 @@ export const offerAndSplit = (self: CartFields & ReturnType<typeof totals>) => {
   function removeSplitPaymentType(type: PaymentType): void {
     self.paymentTypes.remove(type);
     if (type === LOYALTY) self.loyaltyPointsToRedeem = 0;
-    if (type === PAYPAL) self.payment.setAlternativePaymentMethod(undefined);
+    else if (type !== GIFT_CARD) self.payment.setAlternativePaymentMethod(undefined);
   }
 
   return {
@@ -78,7 +78,7 @@ export const offerAndSplit = (self: CartFields & ReturnType<typeof totals>) => {
 
     /** As many as the member has, at most. */
     setLoyaltyPointsToRedeem(points: number): void {
-      if (!redeemsInPart()) return;
+      if (!self.redeemsInPart) return;
       const balance = getRoot<RootStore>(self).MemberStore.profile?.balances.points ?? 0;
       const redeemed = Math.max(0, Math.min(points, balance));
       if (redeemed === 0) {

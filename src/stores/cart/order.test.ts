@@ -1,6 +1,7 @@
 import { setTimeout as wait } from "node:timers/promises";
 import { when } from "mobx";
 import type { Answer } from "../../../backend/steering";
+import type { Restaurant } from "../../../backend/world/restaurants/Restaurant";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { analytics } from "../../services/analytics";
 import { Hub } from "../../services/auth";
@@ -147,10 +148,11 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     server.answerNext("CreateOrder", answer);
     expect(await submit()).toEqual({ submitted: false });
     expect(OrderStore.status).toBe(status);
-    expect(CartStore).toMatchObject({ cartId, itemCount: 1, loading: false, submitted: false });
+    expect(CartStore).toMatchObject({ cartId, itemCount: 1, submitted: false });
     expect(CartStore.payment.errorMessage).toBe(errorMessage);
     expect(mia.orders).toHaveLength(pastOrders);
 
+    await when(() => CartStore.allowCreateOrder);
     expect(await submit()).toEqual({ submitted: true });
     expect(mia.orders).toHaveLength(pastOrders + 1);
   });
@@ -166,6 +168,33 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     expect(stores.MemberStore.profile?.balances.points).toBe(1);
 
     expect(await submit()).toEqual({ submitted: true });
+  });
+
+  test.each<{ because: string; change: (restaurant: Restaurant) => void; total: number }>([
+    {
+      because: "a holiday has begun",
+      change: ({ allHolidays }) => allHolidays.push({ date: "0503", name: "Show Day" }),
+      total: 22_60,
+    },
+    {
+      because: "the restaurant has raised its prices",
+      change: (restaurant) => {
+        restaurant.priceLevel = 120;
+      },
+      total: 23_60,
+    },
+  ])("when $because: it is refused once, and then costs $total cents", async ({ change, total }) => {
+    const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
+    await when(() => CartStore.loading);
+    await when(() => !CartStore.loading);
+    change(server.world.restaurants[0]!);
+    await submit();
+    expect(OrderStore.status).toBe("PAYMENT_ERROR");
+    expect(CartStore.payment.errorMessage).toMatch("Prices have changed.");
+
+    await when(() => CartStore.totalPrices.cents === total && CartStore.allowCreateOrder);
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders[0]?.orderTotal).toBe(total / 100);
   });
 
   test("when it is sold out meanwhile", async () => {

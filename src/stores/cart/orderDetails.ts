@@ -1,6 +1,7 @@
 import { getRoot } from "mobx-state-tree";
 import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { RootStore } from "../RootStore";
+import type { Position } from "../restaurants/distanceBetween";
 import type { CartFields } from "./CartFields";
 
 type Extras = Partial<Pick<CartFields, "addCutlery" | "addZestaSauce" | "addTomatoSauce">>;
@@ -31,6 +32,14 @@ export const orderDetails = (self: CartFields) => ({
   },
   updateUpsellModalShown(): void {
     self.upsellModalShown = true;
+  },
+  /** An order that is delivered, or has no type yet, doesn't take the restaurant. */
+  syncRestaurantWithLocation(position: Position): void {
+    const { OrderingContextStore, RestaurantStore } = getRoot<RootStore>(self);
+    const closest = RestaurantStore.closestRestaurant(position);
+    if (!closest) return;
+    OrderingContextStore.updateSettings({ restaurantId: closest.id });
+    self.restaurantLastModified = new Date();
   },
   updateDefaultOrderEstimate(restaurantId: string): void {
     const restaurant = getRoot<RootStore>(self).RestaurantStore.getRestaurantById(restaurantId);

@@ -1,15 +1,11 @@
 import { autorun } from "mobx";
-import { aCheckout, addressInCarlton, type CheckoutParts } from "../../../testing/builders/checkout";
+import {
+  aCheckout,
+  addressInCarlton,
+  aSurcharge,
+  type CheckoutParts,
+} from "../../../testing/builders/checkout";
 import { aChoiceRecord, anOptionRecord, aProductRecord } from "../../../testing/builders/menu";
-
-const holidaySurcharge = {
-  type: "HOLIDAY_SURCHARGE",
-  name: "Holiday",
-  description: "Only today",
-  isPercentage: true,
-  surcharge: 15,
-  amount: 194,
-} as const;
 
 test("a line is described by its unit price and its options in the menu's order", () => {
   const option = (name: string, sortOrder: number) =>
@@ -90,7 +86,7 @@ test("a cart with everything says everything, each request what it needs", () =>
       addCutlery: true,
       notes: "No onions",
       selectedGiftPlu: "2001",
-      surcharges: [holidaySurcharge],
+      surcharges: [aSurcharge(194)],
       surpriseAndDelightCampaignId: "campaign-1",
       surpriseAndDelightIsEligible: true,
     },
@@ -150,9 +146,4 @@ test.each([
     orderTotal: 1789,
     ...extras,
   });
-});
-
-test("an order with something that is on no menu can't be described", () => {
-  const { CartStore } = aCheckout({ orderItems: [{ choices: { Sides: [{ option: "gone" }] } }] });
-  expect(() => CartStore.toOrderInput()).toThrow();
 });

@@ -1,7 +1,6 @@
-import { getEnv, getRoot } from "mobx-state-tree";
+import { getRoot } from "mobx-state-tree";
 import { ORDER_TIMES, PAYMENT_TYPES, RECEIPT_TYPES } from "@/constants";
 import type { graphql } from "@/services/api/graphql";
-import type { StoreEnvironment } from "../environment";
 import type { OrderItemInput } from "../order/OrderItem";
 import type { RootStore } from "../RootStore";
 import { type Dayjs, dayjs } from "../time/dayjs";
@@ -27,14 +26,9 @@ export const orderInput = (self: Self) => {
   }
 
   /** Only a pick-up can be scheduled. */
-  function getOrderTime(): string | undefined {
-    const { fulfilmentOrEmpty, isPickUp } = getRoot<RootStore>(self).OrderingContextStore;
-    return !isPickUp || fulfilmentOrEmpty.isAsap ? ORDER_TIMES.ASAP : fulfilmentOrEmpty.time;
-  }
-
   function toPickUpTime(): Dayjs | typeof ORDER_TIMES.ASAP {
-    const orderTime = getOrderTime();
-    return orderTime === ORDER_TIMES.ASAP ? orderTime : dayjs(orderTime);
+    const { fulfilmentOrEmpty, isPickUp } = getRoot<RootStore>(self).OrderingContextStore;
+    return !isPickUp || fulfilmentOrEmpty.isAsap ? ORDER_TIMES.ASAP : dayjs(fulfilmentOrEmpty.time);
   }
 
   function formatPickUpTime(): string | null {
@@ -52,7 +46,7 @@ export const orderInput = (self: Self) => {
 
   function describeGroup(): OrderInput["groupOrderDetails"] {
     const { group, inviteeName } = getRoot<RootStore>(self).GroupOrderStore;
-    return group && { id: group.id, inviteeName, token: self.groupInviteeSubmissionToken };
+    return group && { id: group.id, inviteeName };
   }
 
   function describeDelivery(): DeliveryInput {
@@ -81,15 +75,12 @@ export const orderInput = (self: Self) => {
     const { cateringHeadcount, fulfilmentOrEmpty, isCateringOrder, isDineIn, orderType, restaurantId } =
       context;
     if (!orderType || !self.isInSyncWithMenu) return undefined;
-    if (!self.orderItems.every(({ isOnMenu }) => isOnMenu)) {
-      throw new Error("A line holds something that is on no menu");
-    }
     return {
       cartId: self.cartId,
       offers: describeOffers(),
       orderItems: describeItems(),
       orderNotes: self.notes,
-      company: self.company,
+      company: "",
       addCutlery: self.addCutlery,
       addZestaSauce: self.addZestaSauce,
       addTomatoSauce: self.addTomatoSauce,
@@ -115,7 +106,7 @@ export const orderInput = (self: Self) => {
     const paymentType = isGroupInvitee ? PAYMENT_TYPES.GROUP_HOST : PAYMENT_TYPES.CREDIT_CARD;
     return {
       ...order,
-      cartId: self.orderUuid,
+      cartId: undefined,
       orderTotalSplitArray: [{ paymentType, orderTotal: order.orderTotal }],
     };
   }
@@ -138,12 +129,6 @@ export const orderInput = (self: Self) => {
     /** Lines that haven't changed are the same objects as before. */
     get orderItemsToOrderInput(): OrderItemInput[] {
       return describeItems();
-    },
-    /** Older callers ask here for what the ordering context knows. */
-    get orderTime(): string | undefined {
-      const { logger } = getEnv<StoreEnvironment>(self);
-      logger.info("Deprecated: use context store directly", "get orderTime");
-      return getOrderTime();
     },
     toPickUpTime,
     toOrderInput,

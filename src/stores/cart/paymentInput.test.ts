@@ -1,6 +1,13 @@
 import type { PaymentType } from "@/constants";
-import { aCheckout, type CheckoutParts, storedVisa } from "../../../testing/builders/checkout";
+import {
+  aCheckout,
+  aGiftCard,
+  aSurcharge,
+  type CheckoutParts,
+  storedVisa,
+} from "../../../testing/builders/checkout";
 import { aProductRecord } from "../../../testing/builders/menu";
+import { describePaymentStep } from "./paymentInput";
 
 /** Lunchtime at Carlton. */
 beforeAll(() => jest.useFakeTimers({ now: new Date("2026-03-05T01:00:00Z") }));
@@ -17,15 +24,6 @@ const newCard = {
   encryptedSecurityCode: "code",
   riskData: { clientData: "risk" },
 };
-
-function aGiftCard(balance: number) {
-  return { balance, cardNumber: "ARD1000001", expiryDate: null, verificationCode: "1111" };
-}
-
-function aSurcharge(amount: number) {
-  const holiday = { type: "HOLIDAY_SURCHARGE", name: "Holiday", description: "", surcharge: 15 } as const;
-  return { ...holiday, amount, isPercentage: true };
-}
 
 describe("what is shown, split and sent adds up to the cent", () => {
   const offers: CheckoutParts["offer"][] = [
@@ -133,31 +131,26 @@ describe("the payment of an order", () => {
     const { CartStore } = aCheckout({ cart: { payment: { giftCard: aGiftCard(20) }, paymentTypes } });
     const giftCard = { cardNumber: "ARD1000001", verificationCode: "1111" };
     expect(CartStore.toCreateOrderInput()).toMatchObject({ payment: null, giftCard });
-
-    CartStore.payment.removeGiftCard();
-    expect(() => CartStore.toCreateOrderInput()).toThrow();
   });
 
-  test("by a wallet goes with its token, the device and the shopper", () => {
+  test("by a wallet goes with its token, the device and the shopper, but without the card entered before", () => {
     const alternativePaymentMethod = { type: "googlepay", token: "wallet-token" };
     const { CartStore } = aCheckout({
-      cart: { payment: { alternativePaymentMethod }, paymentTypes: ["GOOGLE_PAY"] },
+      cart: { payment: { alternativePaymentMethod, creditCard: newCard }, paymentTypes: ["GOOGLE_PAY"] },
     });
     expect(CartStore.toCreateOrderInput()).toMatchObject({
       alternativePaymentMethod,
       brazeUserId: "braze-mia",
-      browserInfo: { javaEnabled: false },
       channel: "Android",
       giftCard: null,
-      payment: { recurringDetailReference: null },
+      payment: { ...nothingEncrypted, recurringDetailReference: null },
       shopperDetails: { gender: "UNKNOWN" },
     });
   });
 
   test("goes on with what a payment step answered", () => {
-    const { CartStore } = aCheckout({ cart: { paymentTypes: ["CREDIT_CARD"] } });
     const paymentDetails = { threeDSResult: "eyJ\\nabc", steps: [1] };
-    expect(CartStore.toCreateOrderInput({ paymentDetails, paymentData: "step-1" })).toMatchObject({
+    expect(describePaymentStep({ paymentDetails, paymentData: "step-1" })).toEqual({
       paymentData: "step-1",
       paymentDetails: '{"threeDSResult":"eyJabc","steps":[1]}',
     });

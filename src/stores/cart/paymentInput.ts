@@ -5,7 +5,7 @@ import type { OrderItemInput } from "../order/OrderItem";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 import type { OrderInput, orderInput } from "./orderInput";
-import type { paymentShares } from "./splitPayment";
+import type { splitPayment } from "./splitPayment";
 import type { totals } from "./totals";
 
 const { APPLE_PAY, CREDIT_CARD, GIFT_CARD, GOOGLE_PAY, GROUP_HOST, PAYPAL } = PAYMENT_TYPES;
@@ -19,17 +19,17 @@ export type CreateOrderInput = OrderInput & {
 /** What a payment step, such as a 3-D Secure challenge, answered. */
 export type PaymentStepAnswer = { paymentDetails?: Record<string, unknown>; paymentData?: string };
 
-type PaymentFields = Pick<OrderInput, "orderTotalSplitArray" | "paymentDetails" | "paymentData" | "payment">;
-
 type Self = CartFields &
   ReturnType<typeof totals> &
-  ReturnType<typeof paymentShares> &
+  ReturnType<typeof splitPayment> &
   ReturnType<typeof orderInput>;
 
 /** How the cart tells the server to take the payment. */
 export const paymentInput = (self: Self) => {
-  function splitTotal(isGroupInvitee: boolean): OrderInput["orderTotalSplitArray"] {
-    if (isGroupInvitee) return [{ paymentType: GROUP_HOST, orderTotal: self.totalPrices.cents }];
+  function splitTotal(): OrderInput["orderTotalSplitArray"] {
+    if (getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee) {
+      return [{ paymentType: GROUP_HOST, orderTotal: self.totalPrices.cents }];
+    }
     const { giftCard, loyalty, rest } = self.paymentShares;
     const shares: Partial<Record<PaymentType, number>> = { LOYALTY: loyalty, GIFT_CARD: giftCard };
     return self.paymentTypes.map((paymentType) => ({ paymentType, orderTotal: shares[paymentType] ?? rest }));
@@ -38,16 +38,15 @@ export const paymentInput = (self: Self) => {
   function describeCard(): OrderInput["payment"] {
     if (!self.hasPaymentType(CREDIT_CARD, APPLE_PAY, GOOGLE_PAY, PAYPAL)) return null;
     const { creditCard, paymentMethodId, storePaymentMethod, useNewCreditCard } = self.payment;
-    const recurringDetailReference = useNewCreditCard ? null : paymentMethodId;
-    // A card entered earlier stays in the cart when the guest goes on to pick a stored one.
-    const newCard = recurringDetailReference ? undefined : creditCard;
+    // A card entered earlier stays in the cart when the guest goes on to pick a stored one or a wallet.
+    const newCard = useNewCreditCard ? creditCard : undefined;
     return {
       encryptedCardNumber: newCard?.encryptedCardNumber,
       encryptedExpiryMonth: newCard?.encryptedExpiryMonth,
       encryptedExpiryYear: newCard?.encryptedExpiryYear,
       encryptedSecurityCode: newCard?.encryptedSecurityCode,
       holderName: newCard?.name,
-      recurringDetailReference,
+      recurringDetailReference: newCard ? null : paymentMethodId,
       storePaymentMethod,
     };
   }
@@ -60,47 +59,39 @@ export const paymentInput = (self: Self) => {
     return { cardNumber, verificationCode };
   }
 
-  function buildPaymentFields(
-    { paymentDetails, paymentData }: PaymentStepAnswer,
-    isGroupInvitee: boolean,
-  ): PaymentFields {
-    return {
-      orderTotalSplitArray: splitTotal(isGroupInvitee),
-      paymentDetails: paymentDetails && JSON.stringify(paymentDetails, withoutWrittenLineBreaks),
-      paymentData,
-      payment: describeCard(),
-    };
-  }
-
   return {
-    buildPaymentFields,
-
     /** Undefined when there is nothing to order, or the lines don't fit the menu: wait until they do. */
-    toCreateOrderInput(answer: PaymentStepAnswer = {}): CreateOrderInput | undefined {
+    toCreateOrderInput(): CreateOrderInput | undefined {
       const order = self.toOrderInput();
       const [firstItem, ...otherItems] = order?.orderItems ?? [];
       if (!order || !firstItem) return undefined;
 
-      const { BrazeStore, GroupOrderStore, MemberStore } = getRoot<RootStore>(self);
-      const { guestCheckoutCustomerDetails, payment } = self;
-      const { alternativePaymentMethod, browserInfo, creditCard } = payment;
+      const { BrazeStore, MemberStore } = getRoot<RootStore>(self);
+      const { alternativePaymentMethod, browserInfo, creditCard } = self.payment;
       return {
         ...order,
         orderItems: [firstItem, ...otherItems],
         alternativePaymentMethod: alternativePaymentMethod && getSnapshot(alternativePaymentMethod),
         browserInfo,
         channel: getEnv<StoreEnvironment>(self).platform,
-        ...buildPaymentFields(answer, GroupOrderStore.isGroupInvitee),
+        orderTotalSplitArray: splitTotal(),
+        payment: describeCard(),
         riskData: creditCard?.riskData,
         shopperDetails: MemberStore.shopperDetails,
         giftCard: describeGiftCard(),
         brazeUserId: BrazeStore.brazeUserId,
-        guestCheckoutCustomerDetails:
-          guestCheckoutCustomerDetails && getSnapshot(guestCheckoutCustomerDetails),
       };
     },
   };
 };
+
+/** What the order is sent again with. */
+export function describePaymentStep({ paymentDetails, paymentData }: PaymentStepAnswer) {
+  return {
+    paymentDetails: paymentDetails && JSON.stringify(paymentDetails, withoutWrittenLineBreaks),
+    paymentData,
+  };
+}
 
 /** The payment module writes line breaks as a backslash and an "n", which the server can't read. */
 function withoutWrittenLineBreaks(_name: string, value: unknown): unknown {

@@ -1,5 +1,5 @@
 import type { PaymentType } from "@/constants";
-import { aCheckout, type CheckoutParts, storedVisa } from "../../../testing/builders/checkout";
+import { aCheckout, aGiftCard, type CheckoutParts, storedVisa } from "../../../testing/builders/checkout";
 import { aProductRecord } from "../../../testing/builders/menu";
 
 /** Lunchtime at Carlton. */
@@ -65,11 +65,8 @@ test.each<{
   { paymentTypes: ["GROUP_HOST"], isAllowed: false },
   { paymentTypes: ["GROUP_HOST"], parts: { groupRole: { inviteeName: "Ben" } }, isAllowed: true },
 ])("$30.00 by $paymentTypes with $redeemed points and a gift card of $$balance: $isAllowed", (payment) => {
-  const { balance, expiryDate = null, hasCard, isAllowed, parts, paymentTypes, redeemed } = payment;
-  const giftCard =
-    balance === undefined
-      ? undefined
-      : { balance, cardNumber: "ARD1000001", expiryDate, verificationCode: "1111" };
+  const { balance, expiryDate, hasCard, isAllowed, parts, paymentTypes, redeemed } = payment;
+  const giftCard = balance === undefined ? undefined : aGiftCard(balance, expiryDate);
   const { CartStore } = aCheckout({
     products: [aProductRecord({ prices: { cents: 3000, points: 300 } })],
     flags: { "partial-point-redemption-enabled": true },

@@ -1,18 +1,23 @@
 import { getRoot } from "mobx-state-tree";
-import { ORDER_TYPES, PAYMENT_TYPES, type PaymentType } from "@/constants";
+import { PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { centsFromDollars } from "../menu/formatters";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 import type { contents } from "./contents";
 import type { pointsPayment } from "./pointsPayment";
-import type { paymentShares } from "./splitPayment";
+import type { splitPayment } from "./splitPayment";
 import type { totals } from "./totals";
 
 const { CREDIT_CARD, GIFT_CARD, GROUP_HOST, LOYALTY } = PAYMENT_TYPES;
 
-type Self = CartFields & ReturnType<typeof contents>;
+type Self = CartFields &
+  ReturnType<typeof contents> &
+  ReturnType<typeof totals> &
+  ReturnType<typeof splitPayment> &
+  ReturnType<typeof pointsPayment>;
 
-export const checkoutPermission = (self: Self) => {
+/** How far the guest may go with the order as it is. */
+export const permissions = (self: Self) => {
   function isRestaurantReady(): boolean {
     const { DeliveryStore, OrderingContextStore } = getRoot<RootStore>(self);
     const { fulfilmentOrEmpty, isDineIn, orderType, restaurant, restaurantId, usesDeliveryFulfilment } =
@@ -22,40 +27,12 @@ export const checkoutPermission = (self: Self) => {
     return !restaurant?.getFormattedStatusMessage({ orderType }).disableOptions;
   }
 
-  return {
-    get allowCheckout(): boolean {
-      const { MenuStore, OrderStore } = getRoot<RootStore>(self);
-      if (self.loading || MenuStore.loading || self.orderItems.length === 0) return false;
-      return isRestaurantReady() && OrderStore.allErrors.length === 0;
-    },
-    /** Without an account. */
-    get isGuestOrderingAvailable(): boolean {
-      const { orderType, restaurant } = getRoot<RootStore>(self).OrderingContextStore;
-      switch (orderType) {
-        case ORDER_TYPES.DINE_IN:
-          return !!restaurant?.dineInGuestCheckoutEnabled;
-        case ORDER_TYPES.DELIVERY:
-          return !!restaurant?.deliveryGuestCheckoutEnabled;
-        case ORDER_TYPES.PICK_UP:
-          return !!restaurant?.pickUpGuestCheckoutEnabled;
-        case ORDER_TYPES.CATERING:
-        case ORDER_TYPES.CATERING_DELIVERY:
-          return !!restaurant?.cateringEnabled;
-        default:
-          return false;
-      }
-    },
-  };
-};
+  function canCheckout(): boolean {
+    const { MenuStore, OrderStore } = getRoot<RootStore>(self);
+    if (self.loading || MenuStore.loading || !self.isInSyncWithMenu) return false;
+    return self.orderItems.length > 0 && isRestaurantReady() && OrderStore.allErrors.length === 0;
+  }
 
-type PaidSelf = Self &
-  ReturnType<typeof totals> &
-  ReturnType<typeof paymentShares> &
-  ReturnType<typeof pointsPayment> &
-  ReturnType<typeof checkoutPermission>;
-
-/** Whether the order can be placed with the payment as it is chosen. */
-export const paymentPermission = (self: PaidSelf) => {
   /** Any other type takes what points and gift card leave. Without one they have to cover everything. */
   function isCovered(): boolean {
     const takesRest = (type: PaymentType) => type !== LOYALTY && type !== GIFT_CARD;
@@ -67,8 +44,6 @@ export const paymentPermission = (self: PaidSelf) => {
     return self.redeemsInPart ? self.loyaltyAmountIsValid : self.memberHasEnoughPointsForPurchase;
   }
 
-  const hasCard = () => !!self.payment.paymentMethod || !!self.payment.creditCard;
-
   /** One that doesn't cover the order goes with exactly one other type. */
   function canPayWithGiftCard(): boolean {
     const { giftCard } = self.payment;
@@ -77,19 +52,16 @@ export const paymentPermission = (self: PaidSelf) => {
   }
 
   return {
-    get allowCreateOrder(): boolean {
-      const { GroupOrderStore } = getRoot<RootStore>(self);
-      if (!self.allowCheckout || self.paymentTypes.length === 0 || !isCovered()) return false;
-      if (self.hasPaymentType(LOYALTY) && !canPayWithPoints()) return false;
-      if (self.hasPaymentType(CREDIT_CARD) && !hasCard()) return false;
-      if (self.hasPaymentType(GIFT_CARD) && !canPayWithGiftCard()) return false;
-      return !self.hasPaymentType(GROUP_HOST) || GroupOrderStore.isGroupInvitee;
+    get allowCheckout(): boolean {
+      return canCheckout();
     },
-    /** A gift card is bought with money. */
-    get allowCreateGiftCardOrder(): boolean {
-      if (self.loading || self.paymentTypes.length === 0) return false;
-      if (self.hasPaymentType(LOYALTY, GIFT_CARD)) return false;
-      return !self.hasPaymentType(CREDIT_CARD) || hasCard();
+    /** With the payment as it is chosen. */
+    get allowCreateOrder(): boolean {
+      if (!canCheckout() || self.paymentTypes.length === 0 || !isCovered()) return false;
+      if (self.hasPaymentType(LOYALTY) && !canPayWithPoints()) return false;
+      if (self.hasPaymentType(CREDIT_CARD) && !self.payment.canChargeCard) return false;
+      if (self.hasPaymentType(GIFT_CARD) && !canPayWithGiftCard()) return false;
+      return !self.hasPaymentType(GROUP_HOST) || getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee;
     },
   };
 };

@@ -1,15 +1,7 @@
-import { aCheckout, type CheckoutParts } from "../../../testing/builders/checkout";
+import { aCheckout, aSurcharge, type CheckoutParts } from "../../../testing/builders/checkout";
 import { aProductRecord } from "../../../testing/builders/menu";
 
 const IN_PART = { "partial-point-redemption-enabled": true };
-const holidaySurcharge = {
-  type: "HOLIDAY_SURCHARGE",
-  name: "Holiday",
-  description: "",
-  isPercentage: true,
-  surcharge: 15,
-  amount: 194,
-} as const;
 
 test.each([
   { total: 2545, flags: IN_PART, earned: 2.55 },
@@ -45,7 +37,7 @@ test.each([
 });
 
 const freeDelivery: CheckoutParts = { fulfilment: { type: "DELIVERY" }, deliveryFee: 0 };
-const holiday: CheckoutParts = { cart: { surcharges: [holidaySurcharge] } };
+const holiday: CheckoutParts = { cart: { surcharges: [aSurcharge(194)] } };
 test.each<{ order: CheckoutParts; reason: string | null }>([
   { order: {}, reason: null },
   { order: { ...freeDelivery, deliveryFee: 499 }, reason: null },

@@ -2,16 +2,15 @@ import { getRoot } from "mobx-state-tree";
 import { PAYMENT_TYPES } from "@/constants";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
-import type { paymentShares } from "./splitPayment";
+import type { splitPayment } from "./splitPayment";
 import type { totals } from "./totals";
 
-type Self = CartFields & ReturnType<typeof totals> & ReturnType<typeof paymentShares>;
+type Self = CartFields & ReturnType<typeof totals> & ReturnType<typeof splitPayment>;
 
 /** Why points can't pay the order, in the words of different screens. */
 type PointsRefusal = {
   reason: string;
   message: { heading: string; body: string };
-  text: string;
 };
 
 const OFFER_APPLIED: PointsRefusal = {
@@ -20,7 +19,6 @@ const OFFER_APPLIED: PointsRefusal = {
     heading: "Points can't be used on this order",
     body: "Looks like you've already applied an offer! You can't pay with points when there's a promo in use",
   },
-  text: "Unavailable with offer.",
 };
 const FREE_DELIVERY: PointsRefusal = {
   reason: "points can't be used with free delivery",
@@ -28,7 +26,6 @@ const FREE_DELIVERY: PointsRefusal = {
     heading: "Points can't be used on this order",
     body: "Looks like you're getting free delivery! You can't pay with points when there's a promo in use",
   },
-  text: "Unavailable with Free Delivery offer.",
 };
 const HOLIDAY: PointsRefusal = {
   reason: "points unavailable on public holidays",
@@ -36,7 +33,6 @@ const HOLIDAY: PointsRefusal = {
     heading: "Points can't be used right now",
     body: "Our team is working hard to get your meal to you! A holiday surcharge applies, so you can't pay with points on this order.",
   },
-  text: "Points payments can’t be used when a Public Holiday surcharge is added.",
 };
 
 /** What the order does for the member's points, and whether they can pay it. */
@@ -67,12 +63,6 @@ export const pointsPayment = (self: Self) => {
       return balance !== undefined && balance >= self.totalPrices.points;
     },
 
-    get pointsPaymentDisabledDueToOffer(): boolean {
-      return !!self.offer;
-    },
-    get pointsPaymentDisabledDueToDeliveryOffer(): boolean {
-      return self.hasFreeDelivery;
-    },
     get pointsPaymentDisabled(): boolean {
       return !!findRefusal();
     },
@@ -81,9 +71,6 @@ export const pointsPayment = (self: Self) => {
     },
     get pointsPaymentDisabledMessage(): PointsRefusal["message"] | null {
       return findRefusal()?.message ?? null;
-    },
-    get pointsPaymentDisabledText(): string | null {
-      return findRefusal()?.text ?? null;
     },
   };
 };

@@ -1,6 +1,6 @@
 import { getRoot } from "mobx-state-tree";
 import type { RootStore } from "../RootStore";
-import { type Dayjs, dayjs } from "../time/dayjs";
+import { dayjs } from "../time/dayjs";
 import { minuteNow } from "../time/minuteNow";
 import type { CartFields } from "./CartFields";
 
@@ -17,18 +17,15 @@ export const readyTime = (self: CartFields) => {
       .reduce((minutes, { time }) => minutes + time, restaurant.averageOrderTime ?? 0);
   }
 
-  const getInstant = () => dayjs(minuteNow()).add(getMinutes() ?? 0, "minute");
-  const describe = () => (getMinutes() ? `Ready in ${getInstant().from(minuteNow(), true)}` : undefined);
+  function describe(): string | undefined {
+    const minutes = getMinutes();
+    const now = minuteNow();
+    return minutes ? `Ready in ${dayjs(now).add(minutes, "minute").from(now, true)}` : undefined;
+  }
 
   return {
     get orderEstimateMinutes(): number | undefined {
       return getMinutes();
-    },
-    get formattedEstimate(): Dayjs {
-      return getInstant();
-    },
-    get orderEstimateFormatted(): string | undefined {
-      return describe();
     },
     /** Also of a scheduled pick-up. */
     get estimatedPickUpTime(): string | undefined {

@@ -1,59 +1,21 @@
 import type { PaymentType } from "@/constants";
-import { aCheckout, type CheckoutParts, placedCatering } from "../../../testing/builders/checkout";
+import { aCheckout, aGiftCard } from "../../../testing/builders/checkout";
 import { aProductRecord } from "../../../testing/builders/menu";
 
-type Case = {
+test.each<{
   paymentTypes: PaymentType[];
   total: number;
   points?: number;
   balance?: number;
   /** Points pay any part of the order. */
   inPart?: boolean;
-};
-
-function openSplit(
-  { paymentTypes, total, points, balance, inPart = true }: Case,
-  others: CheckoutParts = {},
-) {
-  const giftCard = balance
-    ? { balance, cardNumber: "ARD1000001", expiryDate: null, verificationCode: "1111" }
-    : undefined;
-  return aCheckout({
-    products: [aProductRecord({ prices: { cents: total, points: 0 } })],
-    flags: { "partial-point-redemption-enabled": inPart },
-    ...others,
-    cart: { loyaltyPointsToRedeem: points, payment: { giftCard }, paymentTypes, ...others.cart },
-  }).CartStore;
-}
-
-test.each<Case & { loyalty: number; giftCard: number; nonGiftCard: number; afterPoints: number }>([
-  {
-    paymentTypes: ["LOYALTY"],
-    total: 3000,
-    inPart: false,
-    loyalty: 3000,
-    giftCard: 0,
-    nonGiftCard: 3000,
-    afterPoints: 0,
-  },
-  {
-    paymentTypes: ["LOYALTY"],
-    total: 5000,
-    points: 12.345,
-    loyalty: 1235,
-    giftCard: 0,
-    nonGiftCard: 5000,
-    afterPoints: 3765,
-  },
-  {
-    paymentTypes: ["LOYALTY"],
-    total: 5000,
-    points: 80,
-    loyalty: 5000,
-    giftCard: 0,
-    nonGiftCard: 5000,
-    afterPoints: 0,
-  },
+  loyalty: number;
+  giftCard: number;
+  nonGiftCard: number;
+}>([
+  { paymentTypes: ["LOYALTY"], total: 3000, inPart: false, loyalty: 3000, giftCard: 0, nonGiftCard: 3000 },
+  { paymentTypes: ["LOYALTY"], total: 5000, points: 12.345, loyalty: 1235, giftCard: 0, nonGiftCard: 5000 },
+  { paymentTypes: ["LOYALTY"], total: 5000, points: 80, loyalty: 5000, giftCard: 0, nonGiftCard: 5000 },
   {
     paymentTypes: ["CREDIT_CARD"],
     total: 5000,
@@ -62,7 +24,6 @@ test.each<Case & { loyalty: number; giftCard: number; nonGiftCard: number; after
     loyalty: 0,
     giftCard: 0,
     nonGiftCard: 5000,
-    afterPoints: 5000,
   },
   {
     paymentTypes: ["CREDIT_CARD", "GIFT_CARD"],
@@ -71,7 +32,6 @@ test.each<Case & { loyalty: number; giftCard: number; nonGiftCard: number; after
     loyalty: 0,
     giftCard: 2000,
     nonGiftCard: 1000,
-    afterPoints: 3000,
   },
   {
     paymentTypes: ["LOYALTY", "GIFT_CARD"],
@@ -81,40 +41,22 @@ test.each<Case & { loyalty: number; giftCard: number; nonGiftCard: number; after
     loyalty: 1500,
     giftCard: 1500,
     nonGiftCard: 1500,
-    afterPoints: 1500,
   },
-  {
-    paymentTypes: ["GIFT_CARD"],
-    total: 3000,
-    balance: 50,
-    loyalty: 0,
-    giftCard: 3000,
-    nonGiftCard: 0,
-    afterPoints: 3000,
-  },
-])(
-  "$total cents paid with $paymentTypes, $points points and $$balance",
-  ({ loyalty, giftCard, nonGiftCard, afterPoints, ...split }) => {
-    expect(openSplit(split)).toMatchObject({
-      splitAmountLoyalty: loyalty,
-      splitAmountGiftCard: giftCard,
-      splitAmountNonGiftCard: nonGiftCard,
-      payableAfterPointsCents: afterPoints,
-    });
-  },
-);
-
-test("catering is priced per person", () => {
-  const fulfilment = { type: "CATERING", cateringHeadcount: 3 } as const;
-  const order = { paymentTypes: [], total: 10_000 };
-  expect(openSplit(order, { fulfilment }).formattedPricePerPerson).toBe("$33.33");
-  expect(openSplit(order).formattedPricePerPerson).toBeNull();
-});
-
-test("the points of a placed catering order stay paid while it is changed", () => {
-  const CartStore = openSplit(
-    { paymentTypes: [], total: 10_000 },
-    { cart: { orderUuid: placedCatering.id }, fulfilment: { type: "CATERING" } },
-  );
-  expect(CartStore).toMatchObject({ loyaltyAppliedCents: 500, payableAfterPointsCents: 9500 });
+  { paymentTypes: ["GIFT_CARD"], total: 3000, balance: 50, loyalty: 0, giftCard: 3000, nonGiftCard: 0 },
+])("$total cents paid with $paymentTypes, $points points and $$balance", (payment) => {
+  const { balance, giftCard, inPart = true, loyalty, nonGiftCard, paymentTypes, points, total } = payment;
+  const { CartStore } = aCheckout({
+    products: [aProductRecord({ prices: { cents: total, points: 0 } })],
+    flags: { "partial-point-redemption-enabled": inPart },
+    cart: {
+      loyaltyPointsToRedeem: points,
+      payment: { giftCard: balance ? aGiftCard(balance) : undefined },
+      paymentTypes,
+    },
+  });
+  expect(CartStore).toMatchObject({
+    splitAmountLoyalty: loyalty,
+    splitAmountGiftCard: giftCard,
+    splitAmountNonGiftCard: nonGiftCard,
+  });
 });

@@ -1,5 +1,6 @@
 import { when } from "mobx";
 import { getSnapshot } from "mobx-state-tree";
+import { aCheckout } from "../../../testing/builders/checkout";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID } from "../order/SubCart";
 
@@ -23,7 +24,7 @@ test("a cart that was emptied comes back whole", async () => {
   expect(getSnapshot(CartStore.subCarts)).toEqual({ [DEFAULT_SUB_CART_ID]: DEFAULT_SUB_CART });
   CartStore.undoRemoveAllSubCarts();
   expect(getSnapshot(CartStore.subCarts)).toEqual(before);
-  expect(CartStore.anythingToUndo).toBe(false);
+  expect(CartStore.removedSubCartIds).toEqual([]);
 });
 
 test("what was ordered since a removal is neither lost with the undo nor with another removal", async () => {
@@ -46,22 +47,13 @@ test("what sold out since the removal doesn't come back", async () => {
   expect(plusOf("bo")).toEqual([]);
 });
 
-test("nothing is removed or brought back while the order is on its way", async () => {
-  const { CartStore, server, stores } = await openWithBo();
-  CartStore.removeSubCart("bo");
-  await stores.RestaurantStore.loadRestaurants();
-  server.answerNext("ValidateOrder", { delay: 50 });
-  const validated = CartStore.validateOrder();
-  await when(() => CartStore.loading);
-
+test("nothing is removed or brought back while the order is on its way", () => {
+  const removedSubCarts = { bo: { id: "bo", name: "Bo" } };
+  const { CartStore } = aCheckout({ cart: { loading: true, removedSubCarts } });
   CartStore.removeSubCart(DEFAULT_SUB_CART_ID);
   CartStore.undoRemoveSubCart("bo");
-  expect(CartStore.subCartIds).toEqual([DEFAULT_SUB_CART_ID]);
+  expect([...CartStore.subCarts.keys()]).toEqual([DEFAULT_SUB_CART_ID]);
   expect(CartStore.itemCount).toBe(1);
-
-  await validated;
-  CartStore.undoRemoveSubCart("bo");
-  expect(CartStore.itemCount).toBe(2);
 });
 
 test("a removed guest stays known, so that the group's next news doesn't bring them back", async () => {
@@ -69,6 +61,6 @@ test("a removed guest stays known, so that the group's next news doesn't bring t
   CartStore.removeSubCart("bo");
   CartStore.clearRemovedSubCarts();
   CartStore.undoRemoveAllSubCarts();
-  expect(CartStore.subCartIds).toEqual([DEFAULT_SUB_CART_ID]);
+  expect([...CartStore.subCarts.keys()]).toEqual([DEFAULT_SUB_CART_ID]);
   expect(CartStore.knownSubCartIds).toEqual([DEFAULT_SUB_CART_ID, "bo"]);
 });

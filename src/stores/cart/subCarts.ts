@@ -1,4 +1,4 @@
-import { getRoot, getSnapshot } from "mobx-state-tree";
+import { getSnapshot } from "mobx-state-tree";
 import {
   DEFAULT_SUB_CART,
   DEFAULT_SUB_CART_ID,
@@ -7,12 +7,15 @@ import {
   type SubCartSnapshot,
   type SubCarts,
 } from "../order/SubCart";
-import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
+import type { contents } from "./contents";
 import type { surpriseAndDelight } from "./surpriseAndDelight";
 import type { synchronisation } from "./synchronisation";
 
-type Self = CartFields & ReturnType<typeof surpriseAndDelight> & ReturnType<typeof synchronisation>;
+type Self = CartFields &
+  ReturnType<typeof contents> &
+  ReturnType<typeof surpriseAndDelight> &
+  ReturnType<typeof synchronisation>;
 
 /** How whole sub-carts come into the cart and leave it, and come back while the guest may still change their mind. */
 export const subCarts = (self: Self) => {
@@ -32,7 +35,7 @@ export const subCarts = (self: Self) => {
 
   function restore(ids: readonly string[]): void {
     move(ids, self.removedSubCarts, self.subCarts);
-    self.syncWithMenu(getRoot<RootStore>(self).MenuStore.menu);
+    self.syncWithMenu(self.orderMenu);
   }
 
   return {

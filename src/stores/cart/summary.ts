@@ -1,29 +1,20 @@
-import { getRoot } from "mobx-state-tree";
-import type { Product } from "../menu/Product";
-import type { Offer } from "../offers/Offer";
-import type { OrderItem } from "../order/OrderItem";
+import { pluOf } from "../menu/Product";
 import { DEFAULT_SUB_CART_ID, getAllAsList, type SubCart } from "../order/SubCart";
-import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 import type { contents } from "./contents";
-
-type GuestContact = Record<"givenName" | "surname" | "mobile" | "email", string>;
 
 /** What screens tell about the cart's contents. */
 export const summary = (self: CartFields & ReturnType<typeof contents>) => ({
   get isEmpty(): boolean {
     return self.orderItems.length === 0;
   },
-  get formattedItemCount(): string {
-    return self.itemCount === 1 ? "1 item" : `${self.itemCount} items`;
-  },
-  get productsInCart(): Product[] {
-    return self.orderItems.flatMap(({ product }) => product ?? []);
-  },
-  /** In any of its sizes. */
+  /** In any of its sizes. The menu that the guest sees may not be the one that the lines fit. */
   productQuantityInCart(productId: string): number {
+    const plu = pluOf(productId);
     return self.orderItems
-      .filter(({ product }) => product?.id === productId || product?.otherSizeIds.includes(productId))
+      .filter(
+        ({ product }) => product && [product.id, ...product.otherSizeIds].some((id) => pluOf(id) === plu),
+      )
       .reduce((count, { quantity }) => count + quantity, 0);
   },
   get hasReordered(): boolean {
@@ -34,9 +25,6 @@ export const summary = (self: CartFields & ReturnType<typeof contents>) => ({
   get removedSubCartIds(): Pick<SubCart, "id" | "name">[] {
     return getAllAsList(self.removedSubCarts).map(({ id, name }) => ({ id, name }));
   },
-  get anythingToUndo(): boolean {
-    return self.removedSubCarts.size > 0;
-  },
   /** All at once, and the guest may have it back. */
   get isCartRemoved(): boolean {
     const ownSubCart = self.subCarts.get(DEFAULT_SUB_CART_ID);
@@ -45,19 +33,5 @@ export const summary = (self: CartFields & ReturnType<typeof contents>) => ({
 
   get offerId(): string | null {
     return self.offer?.id ?? null;
-  },
-  get allOffers(): Offer[] {
-    return getRoot<RootStore>(self).OfferStore.allOffers;
-  },
-  /** The lines that the offer may apply to. */
-  get eligibleOrderItems(): OrderItem[] {
-    const plus = self.offer?.plus ?? [];
-    if (plus.length === 0) return self.orderItems;
-    return self.orderItems.filter(({ product }) => product?.plu && plus.includes(product.plu));
-  },
-
-  get guestCheckoutCustomerDetailsAsInitialValues(): GuestContact {
-    const { givenName = "", surname = "", mobile = "", email = "" } = self.guestCheckoutCustomerDetails ?? {};
-    return { givenName, surname, mobile, email };
   },
 });

@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { analytics } from "../../services/analytics";
 
@@ -35,8 +36,8 @@ test.each([
   CartStore.decrementOrderItem(line);
   CartStore.decrementOrderItem(line);
   if (answer) server.answerNext("ValidateOrder", answer);
-  await CartStore.validateOrder();
-  expect(CartStore).toMatchObject({ surpriseAndDelightIsEligible: false, selectedGiftPlu: undefined });
+  await when(() => !CartStore.surpriseAndDelightIsEligible);
+  expect(CartStore.selectedGiftPlu).toBeUndefined();
   const lost = { campaignId, giftPluOrFreeDelivery: gift, source: "threshold-lost" };
   expect(getReports()).toEqual([...selected, ["Surprise Gift Deselected", lost]]);
 });

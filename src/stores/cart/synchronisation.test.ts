@@ -1,5 +1,6 @@
 import { when } from "mobx";
 import { getSnapshot } from "mobx-state-tree";
+import { addressInCarlton } from "../../../testing/builders/checkout";
 import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestOrder } from "../../../testing/openTestOrder";
 
@@ -50,6 +51,24 @@ test("a line that is being edited while the menu is loaded again isn't charged t
   CartStore.spliceOrderItemById(edited.id, { ...edited, quantity: 2 });
   expect(CartStore.orderItems.map((line) => getSnapshot(line))).toEqual([{ ...edited, quantity: 2 }]);
   expect(AlertsStore.current).toBeNull();
+});
+
+test("a line goes when what was picked for it has left the menu, and doesn't bar the order", async () => {
+  const { addLine, stores } = await openTestOrder();
+  const { AlertsStore, CartStore, MenuStore } = stores;
+  const chips = `PICK_UP-274-${burger}-side-1000701`;
+  addLine(burger, { choices: { "Add a side": [{ option: chips }] } });
+  const kept = addLine(burger, { choices: { "Add a side": [{ option: chips, quantity: 0 }] } });
+
+  const { categories } = MenuStore.menu!.snapshot;
+  const withoutSides = categories.map((category) => ({
+    ...category,
+    products: category.products?.map((product) => ({ ...product, choices: [] })),
+  }));
+  MenuStore.restoreMenuFromSnapshot({ id: "PICK_UP-274", categories: withoutSides });
+  expect([...CartStore.orderItems]).toEqual([kept]);
+  expect(CartStore.isInSyncWithMenu).toBe(true);
+  expect(AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
 });
 
 describe("a menu whose products are still being loaded", () => {
@@ -118,4 +137,30 @@ test.each([
       "Bacon + Egg Roll",
     ].join("\r\n"),
   });
+});
+
+test("a delivery loses nothing while nobody can tell which restaurant delivers", async () => {
+  const { addLine, changeSettings, server, stores } = await openTestOrder({
+    now: "2026-03-05T12:00:00+11:00",
+  });
+  const { CartStore, DeliveryStore, OrderingContextStore, RestaurantStore } = stores;
+  await RestaurantStore.loadRestaurants();
+  await DeliveryStore.setDeliveryAddress(addressInCarlton);
+  await changeSettings({ orderType: "DELIVERY" });
+  // The restaurant whose menu the guest sees without another is out of it.
+  const bites = addLine("1000207", { quantity: 10 });
+  await when(() => CartStore.surpriseAndDelightIsEligible);
+  CartStore.setSelectedGiftPlu("1000901");
+
+  const pressMore = async () => {
+    CartStore.incrementOrderItem(bites);
+    await when(() => !DeliveryStore.loading);
+  };
+  server.answerNext("DeliveryEstimate", { errors: [{ message: "Out of order" }] });
+  await pressMore();
+  expect(OrderingContextStore.restaurantId).toBeUndefined();
+  expect(CartStore).toMatchObject({ isInSyncWithMenu: false, itemCount: 11, selectedGiftPlu: "1000901" });
+
+  await pressMore();
+  expect(CartStore).toMatchObject({ isInSyncWithMenu: true, itemCount: 12, selectedGiftPlu: "1000901" });
 });

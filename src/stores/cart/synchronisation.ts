@@ -1,14 +1,14 @@
 import { applySnapshot, flow, getEnv, getRoot, getSnapshot } from "mobx-state-tree";
-import { SCHEDULE_TYPES } from "@/constants";
+import { ORDER_TYPES_LABELS, SCHEDULE_TYPES } from "@/constants";
 import type { StoreEnvironment } from "../environment";
 import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
-import { whileAlive } from "../menu/whileAlive";
 import type { OrderItem } from "../order/OrderItem";
 import type { OrderItemSnapshot } from "../order/OrderItemFields";
 import type { RootStore } from "../RootStore";
 import { dayjs } from "../time/dayjs";
 import { type Daypart, isDaypartAvailable } from "../time/daypart";
+import { whileAlive } from "../whileAlive";
 import type { CartFields } from "./CartFields";
 import type { contents } from "./contents";
 
@@ -44,6 +44,11 @@ export const synchronisation = (self: CartFields & ReturnType<typeof contents>) 
     return isDaypartAvailable(daypart, (isScheduled && time) || Date.now(), restaurant?.timezone);
   }
 
+  function describeOrderType(): string {
+    const { orderType } = getStores().OrderingContextStore;
+    return (orderType && ORDER_TYPES_LABELS[orderType]?.toLowerCase()) ?? "the current order type";
+  }
+
   /** Rebuilds every line on the menu's products, and drops what can't be ordered any more. */
   function fitLines(menu: Menu): void {
     const { logger } = getEnv<StoreEnvironment>(self);
@@ -54,7 +59,8 @@ export const synchronisation = (self: CartFields & ReturnType<typeof contents>) 
     function fit(orderItem: OrderItem): OrderItemSnapshot[] {
       const { product } = orderItem;
       const counterpart = product && menu.getProductById(idOn(menu, product));
-      if (!counterpart?.isAvailable) {
+      // A pick that has left the menu takes its line along: there is no name left to tell the guest.
+      if (!counterpart?.isAvailable || !orderItem.isOnMenu) {
         logger.warn("Failed to find corresponding product for", product?.name ?? getSnapshot(orderItem));
         notOffered.push(product?.name ?? "Unknown Product");
         return [];
@@ -76,7 +82,7 @@ export const synchronisation = (self: CartFields & ReturnType<typeof contents>) 
     tellRemoved(notOffered, {
       title: "Your order has been updated",
       dismissText: "Return to menu",
-      intro: `Some items were removed from your cart because they’re not available for ${self.formattedOrderType} from your selected restaurant:`,
+      intro: `Some items were removed from your cart because they’re not available for ${describeOrderType()} from your selected restaurant:`,
     });
     tellRemoved(expired, {
       title: "Your order has been changed",
@@ -101,8 +107,7 @@ export const synchronisation = (self: CartFields & ReturnType<typeof contents>) 
       yield whileAlive(self, loadProducts(menu, missing));
     }
     // The menu that the order asks for by now may sell what this one lacks, and may still be on its way.
-    const { MenuStore } = getStores();
-    if (menu !== MenuStore.getMenu(MenuStore.preferences)) return;
+    if (menu !== self.orderMenu) return;
     fitLines(menu);
     self.menuVersion = menu.version;
   });

@@ -6,7 +6,6 @@ import type { CartFields } from "./CartFields";
 import { calculateDiscountPrices } from "./calculateDiscountPrices";
 import { calculateSubtotalPrices } from "./calculateSubtotalPrices";
 import type { contents } from "./contents";
-import type { Surcharge } from "./Surcharge";
 
 type Self = CartFields & ReturnType<typeof contents>;
 
@@ -30,23 +29,13 @@ export const totals = (self: Self & ReturnType<typeof subtotal>) => ({
   get totalPrices(): Prices {
     return getRoot<RootStore>(self).OrderStore.payableTotal;
   },
-  get formattedDeliveryCost(): string | null {
-    return getRoot<RootStore>(self).OrderStore.formattedDeliveryCost;
-  },
   /** Through a gift or a discount; never for catering. */
   get hasFreeDelivery(): boolean {
     const { DeliveryStore, OrderingContextStore, OrderStore } = getRoot<RootStore>(self);
     if (!OrderingContextStore.isDelivery) return false;
     return OrderStore.freeDeliveryRewardApplied || DeliveryStore.deliveryCost?.cents === 0;
   },
-  get holidaySurcharge(): Surcharge | undefined {
-    return self.surcharges.find(isHolidaySurcharge);
-  },
   get hasHolidaySurcharge(): boolean {
-    return self.surcharges.some(isHolidaySurcharge);
+    return self.surcharges.some(({ type }) => type === SURCHARGE_TYPE.HOLIDAY_SURCHARGE);
   },
 });
-
-function isHolidaySurcharge({ type }: Surcharge): boolean {
-  return type === SURCHARGE_TYPE.HOLIDAY_SURCHARGE;
-}

@@ -98,7 +98,7 @@ describe("what the server finds wrong", () => {
       choices: { Basting: [{ option: `PICK_UP-274-${burger}-basting-2000002` }] },
     });
     server.answerNext("ValidateOrder", { errors });
-    expect(await CartStore.validateOrder()).toEqual({ loading: false, error: true });
+    await when(() => CartStore.error);
     expect(getTexts()).toEqual(texts);
     expect(CartStore.hasNetworkError).toBe(texts.length === 0);
 
@@ -140,5 +140,17 @@ describe("by itself, the cart", () => {
     CartStore.removeOrderItem(soldOut);
     await when(() => !CartStore.error);
     expect(getTexts()).toEqual([]);
+  });
+
+  test("takes nothing into a new one that was found in the old", async () => {
+    const { addLine, CartStore, server } = await openOrder({ restaurantId: "145" });
+    addLine(burger);
+    server.answerNext("CalculateSurcharges", { delay: 100 });
+    const checked = CartStore.validateOrder();
+    while (server.received("CalculateSurcharges").length === 0) await new Promise(setImmediate);
+    CartStore.clear();
+    expect(await checked).toEqual({ loading: false, error: false });
+    expect(CartStore.surcharges).toHaveLength(0);
+    expect(server.received("ValidateOrder")).toEqual([]);
   });
 });

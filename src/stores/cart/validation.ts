@@ -1,5 +1,5 @@
 import { when } from "mobx";
-import { applySnapshot, flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
+import { applySnapshot, flow, getEnv, getRoot, isAlive, toGenerator } from "mobx-state-tree";
 import {
   ALCOHOL_WITH_FOOD_ERROR_MESSAGE,
   ANALYTICS_EVENTS,
@@ -8,11 +8,12 @@ import {
 } from "@/constants";
 import { ApiError, type GraphQLFailure } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
-import { whileAlive } from "../menu/whileAlive";
+import { flowWhile } from "../flowWhile";
 import { formatSubCartsForProducts } from "../order/formatOrderItemForProduct";
 import type { OrderItem } from "../order/OrderItem";
 import type { RootStore } from "../RootStore";
 import { dayjs } from "../time/dayjs";
+import { whileAlive } from "../whileAlive";
 import { buildValidationError } from "./buildValidationError";
 import type { CartFields } from "./CartFields";
 import { calculateSurcharges } from "./calculateSurcharges";
@@ -133,32 +134,27 @@ export const validation = (self: Self) => {
     }
   }
 
-  const checkWithServer = flow(function* () {
-    const { getApiClient } = getEnv<StoreEnvironment>(self);
+  /** Once the order is being placed or the cart is a new one, nobody waits for what the check finds. */
+  function beginCheck(): () => boolean {
+    const { cartId } = self;
     const check = ++lastCheck;
-    /** Goes no further once the order is being placed. */
-    async function whileWanted<Answer>(request: Promise<Answer>): Promise<Answer> {
-      await request.catch(() => {});
-      if (check !== lastCheck) await new Promise(() => {});
-      return whileAlive(self, request);
-    }
+    return () => isAlive(self) && check === lastCheck && self.cartId === cartId;
+  }
 
+  const checkWithServer = flowWhile(beginCheck, function* () {
     self.hasNetworkError = false;
     self.loading = true;
     try {
-      const client = yield* toGenerator(whileWanted(getApiClient()));
+      const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
       const surchargesInput = buildInput(self.toCalculateSurchargesInput);
       if (!surchargesInput) return;
-      const request = calculateSurcharges({ client, input: surchargesInput });
-      const surcharges = yield* toGenerator(whileWanted(request));
+      const surcharges = yield* toGenerator(calculateSurcharges({ client, input: surchargesInput }));
       if (!surcharges.every((surcharge) => Surcharge.is(surcharge))) throw new Error("Unknown surcharge");
       applySnapshot(self.surcharges, surcharges);
 
       const input = buildInput(self.toValidateOrderInput);
       if (!input) return;
-      const { data } = yield* toGenerator(
-        whileWanted(client.query({ query: VALIDATE_ORDER, variables: { input } })),
-      );
+      const { data } = yield* toGenerator(client.query({ query: VALIDATE_ORDER, variables: { input } }));
       self.errors.clear();
       self.error = false;
       self.applySurpriseAndDelightFromValidateOrder(data.validateOrder.surpriseAndDelight);
@@ -177,14 +173,13 @@ export const validation = (self: Self) => {
       const estimated = when(() => !DeliveryStore.loading);
       yield whileAlive(self, estimated);
     }
-    if (self.loading || !self.isInSyncWithMenu) return getVerdict();
+    if (self.loading || self.submitted || !self.isInSyncWithMenu) return getVerdict();
 
-    self.errorMessage = "";
     const problem = findTimeProblem() ?? findOfferProblem();
     const isComplete = MenuStore.menu && OrderStore.clientSideErrors.length === 0;
     if (problem) refuse(problem);
     else if (isComplete && !validateAlcoholWithFoodRestriction()) refuseAlcohol();
-    else if (isComplete) yield checkWithServer();
+    else if (isComplete) yield whileAlive(self, checkWithServer());
     return getVerdict();
   });
 

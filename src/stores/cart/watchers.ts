@@ -6,9 +6,10 @@ import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 import type { contents } from "./contents";
-import type { nearestRestaurant } from "./nearestRestaurant";
 import type { offerAndSplit } from "./offerAndSplit";
+import type { orderDetails } from "./orderDetails";
 import type { orderInput } from "./orderInput";
+import type { pointsPayment } from "./pointsPayment";
 import type { surpriseAndDelight } from "./surpriseAndDelight";
 import type { synchronisation } from "./synchronisation";
 import type { totals } from "./totals";
@@ -20,9 +21,10 @@ const VALIDATION_DELAY = 500;
 type Self = CartFields &
   ReturnType<typeof contents> &
   ReturnType<typeof totals> &
-  ReturnType<typeof nearestRestaurant> &
   ReturnType<typeof offerAndSplit> &
+  ReturnType<typeof orderDetails> &
   ReturnType<typeof orderInput> &
+  ReturnType<typeof pointsPayment> &
   ReturnType<typeof surpriseAndDelight> &
   ReturnType<typeof synchronisation> &
   ReturnType<typeof validation>;
@@ -31,17 +33,12 @@ type Self = CartFields &
 export const watchers = (self: Self) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
 
-  /** Nothing while the menu that the order asks for is on its way. */
-  const getMenu = () => {
-    const { MenuStore } = getStores();
-    return MenuStore.getMenu(MenuStore.preferences);
-  };
-
+  /** An order that is placed stays as it was until the cart is cleared. */
   const followMenu = () =>
     reaction(
-      () => (self.isInSyncWithMenu ? undefined : getMenu()?.version),
+      () => (self.submitted || self.isInSyncWithMenu ? undefined : self.orderMenu?.version),
       (version) => {
-        if (version) self.syncWithMenu(getMenu());
+        if (version) self.syncWithMenu(self.orderMenu);
       },
       { fireImmediately: true },
     );
@@ -54,22 +51,29 @@ export const watchers = (self: Self) => {
         return { schedule, time };
       },
       () => {
-        if (self.orderItems.length > 0) self.syncWithMenu(getMenu());
+        if (self.orderItems.length > 0) self.syncWithMenu(self.orderMenu);
       },
       { equals: compareStructural },
     );
 
-  /** An empty cart goes with the guest to the nearest restaurant, once an hour at most. */
+  /**
+   * An empty cart goes with the guest to the nearest restaurant: at once while it has none, else once an hour at most.
+   */
   const followPosition = () =>
     reaction(
       () => {
-        const { latitude, longitude } = getStores().LocationStore;
-        return { latitude, longitude };
+        const { LocationStore, OrderingContextStore, RestaurantStore } = getStores();
+        const { latitude, longitude } = LocationStore;
+        const { isDineIn, isPickUp, restaurantId } = OrderingContextStore;
+        const lacksRestaurant = (isDineIn || isPickUp) && !restaurantId;
+        return { latitude, longitude, lacksRestaurant, hasRestaurants: RestaurantStore.loaded };
       },
-      ({ latitude, longitude }) => {
+      ({ latitude, longitude, lacksRestaurant }) => {
         if (latitude === undefined || longitude === undefined || self.itemCount > 0) return;
         const lastChoice = self.restaurantLastModified?.getTime() ?? 0;
-        if (Date.now() - lastChoice >= HOUR) self.syncRestaurantWithLocation({ latitude, longitude });
+        if (lacksRestaurant || Date.now() - lastChoice >= HOUR) {
+          self.syncRestaurantWithLocation({ latitude, longitude });
+        }
       },
       { equals: compareStructural },
     );
@@ -81,6 +85,15 @@ export const watchers = (self: Self) => {
       () => {
         const { GIFT_CARD } = PAYMENT_TYPES;
         if (self.paymentTypes.includes(GIFT_CARD)) self.setSplitPaymentType(GIFT_CARD);
+      },
+    );
+
+  /** Where points can't pay, no screen offers to take them out of the split, and they would bar the order. */
+  const followPoints = () =>
+    reaction(
+      () => self.pointsPaymentDisabled && self.paymentTypes.includes(PAYMENT_TYPES.LOYALTY),
+      (isBarred) => {
+        if (isBarred) self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
       },
     );
 
@@ -109,15 +122,24 @@ export const watchers = (self: Self) => {
     );
 
   /** Each restaurant and order type has a gift of its own, or none. */
-  const followPlace = () =>
-    reaction(
-      () => {
-        const { orderType, restaurantId } = getStores().OrderingContextStore;
-        return { orderType, restaurantId };
+  const followPlace = () => {
+    const getPlace = () => {
+      const { orderType, restaurantId } = getStores().OrderingContextStore;
+      return { orderType, restaurantId };
+    };
+    let known = getPlace();
+    return reaction(
+      getPlace,
+      ({ orderType, restaurantId = known.restaurantId }) => {
+        // A delivery has no restaurant while nobody can tell who delivers, and then mostly the same again.
+        const place = { orderType, restaurantId };
+        if (compareStructural(place, known)) return;
+        known = place;
+        self.applySurpriseAndDelightFromValidateOrder();
       },
-      () => self.applySurpriseAndDelightFromValidateOrder(),
       { equals: compareStructural },
     );
+  };
 
   return {
     afterAttach(): void {
@@ -126,6 +148,7 @@ export const watchers = (self: Self) => {
         followSchedule,
         followPosition,
         followTotal,
+        followPoints,
         followOrder,
         followPlace,
       ]) {

@@ -1,22 +1,22 @@
-import { aCheckout, addressInCarlton, type CheckoutParts } from "../../../testing/builders/checkout";
+import { when } from "mobx";
+import {
+  aCheckout,
+  addressInCarlton,
+  aGiftCard,
+  aSurcharge,
+  type CheckoutParts,
+} from "../../../testing/builders/checkout";
+import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
+import type { OrderStatus } from "../../constants";
 
 const BURGER = "1000401";
-
-const holidaySurcharge = {
-  type: "HOLIDAY_SURCHARGE",
-  name: "Holiday",
-  description: "",
-  isPercentage: true,
-  surcharge: 15,
-  amount: 194,
-} as const;
 
 const freeDeliveryGift = { selectedGiftPlu: "__FREE_DELIVERY__", surpriseAndDelightIsEligible: true };
 
 test.each<{ order: CheckoutParts; delivery: string | null; payable: number }>([
   { order: {}, delivery: null, payable: 1290 },
-  { order: { cart: { surcharges: [holidaySurcharge] }, offer: {} }, delivery: null, payable: 984 },
+  { order: { cart: { surcharges: [aSurcharge(194)] }, offer: {} }, delivery: null, payable: 984 },
   { order: { fulfilment: { type: "DELIVERY" } }, delivery: "TBC", payable: 1290 },
   { order: { fulfilment: { type: "DELIVERY" }, deliveryFee: 499 }, delivery: "$4.99", payable: 1789 },
   {
@@ -53,8 +53,10 @@ describe("what keeps the guest from checking out", () => {
 
   test("is told once, about the lines and about the whole order", () => {
     const { OrderStore } = aCheckout({ cart: { errors } });
-    expect(OrderStore.itemErrors).toEqual([{ id: "1", message: "Sold out", type: "item" }]);
-    expect(OrderStore.standardErrors).toEqual([{ id: "3", message: "Sold out", type: "standard" }]);
+    expect(OrderStore.allErrors).toEqual([
+      { id: "1", message: "Sold out", type: "item" },
+      { id: "3", message: "Sold out", type: "standard" },
+    ]);
   });
 
   test.each<{ fulfilment: CheckoutParts["fulfilment"]; id: string }>([
@@ -67,35 +69,40 @@ describe("what keeps the guest from checking out", () => {
 });
 
 test("a wallet pays what the gift card leaves", () => {
-  const giftCard = { balance: 10, cardNumber: "ARD1000002", expiryDate: null, verificationCode: "2222" };
   const { OrderStore } = aCheckout({
-    cart: { payment: { giftCard }, paymentTypes: ["GOOGLE_PAY", "GIFT_CARD"] },
+    cart: { payment: { giftCard: aGiftCard(10) }, paymentTypes: ["GOOGLE_PAY", "GIFT_CARD"] },
     deliveryFee: 499,
     fulfilment: { type: "DELIVERY" },
     offer: { discountAmount: 1 },
     orderItems: [{ quantity: 2 }],
   });
   expect(OrderStore.orderSummaryForGooglePay).toEqual({ price: "19.79" });
-  expect(OrderStore.orderSummaryForApplePay).toEqual([
-    { name: "2 x Zesta Burger", price: 25.8 },
-    { name: "Delivery Fee", price: 4.99 },
-    { name: "Offers", price: -1 },
-    { name: "Ardel's", price: 19.79 },
-  ]);
 });
 
 test("a refused payment says why until the guest has seen it", () => {
-  const { CartStore, OrderStore } = aCheckout({ cart: { loading: true } });
-  expect(OrderStore.isValidating).toBe(true);
-
+  const { CartStore, OrderStore } = aCheckout();
   OrderStore.handlePaymentError({ message: "Card declined" });
-  expect(OrderStore).toMatchObject({ isValidating: false, status: "PAYMENT_ERROR" });
-  OrderStore.handlePaymentChallengeError();
+  expect(OrderStore.status).toBe("PAYMENT_ERROR");
   expect(CartStore.payment.errorMessage).toBe("Card declined");
 
   OrderStore.dismissPaymentError();
   expect(OrderStore.status).toBe("NEW");
   expect(CartStore.payment.errorMessage).toBeUndefined();
+});
+
+test.each<{ status: OrderStatus; cancelled: OrderStatus; failed: OrderStatus }>([
+  { status: "PAYMENT_CHALLENGED", cancelled: "NEW", failed: "PAYMENT_ERROR" },
+  { status: "PAYMENT_ACTION_REQUIRED", cancelled: "NEW", failed: "PAYMENT_ERROR" },
+  { status: "PROCESSING", cancelled: "PROCESSING", failed: "PROCESSING" },
+  { status: "SUBMITTED", cancelled: "SUBMITTED", failed: "SUBMITTED" },
+])("a payment step that ends badly during $status", ({ status, cancelled, failed }) => {
+  const { OrderStore } = aCheckout();
+  OrderStore.setStatus(status);
+  OrderStore.handlePaymentChallengeCancellation();
+  expect(OrderStore.status).toBe(cancelled);
+  OrderStore.setStatus(status);
+  OrderStore.handlePaymentChallengeError();
+  expect(OrderStore.status).toBe(failed);
 });
 
 describe("after a confirmed order", () => {
@@ -112,11 +119,29 @@ describe("after a confirmed order", () => {
     return { ...app, confirm };
   }
 
+  test("the next one can be placed right away", async () => {
+    const { addLine, CartStore, mia, OrderStore, stores, submit } = await openTestCheckout();
+    const { length: orderCount } = mia.orders;
+    await submit();
+    stores.OrderConfirmationState.firePurchaseEvent();
+    CartStore.clear();
+    addLine("1000701");
+    OrderStore.startNextOrder();
+
+    await CartStore.payment.setGiftCard("ARD1000001", "1111");
+    CartStore.setSplitPaymentType("GIFT_CARD");
+    await when(() => CartStore.loading);
+    await when(() => CartStore.allowCreateOrder);
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders).toHaveLength(orderCount + 2);
+    expect(mia.orders[0]).toMatchObject({ orderItems: [{ productId: "1000701", quantity: 1 }] });
+  });
+
   test("the next one starts with what the guest has begun since", async () => {
-    const { addLine, changeSettings, confirm, stores } = await openAfterOrder();
+    const { addLine, confirm, stores } = await openAfterOrder();
     confirm();
     await stores.DeliveryStore.setDeliveryAddress(addressInCarlton);
-    await changeSettings({ orderType: "DELIVERY" });
+    stores.OrderingContextStore.setOrderType("DELIVERY");
     addLine(BURGER);
 
     stores.OrderStore.startNextOrder();
@@ -147,7 +172,7 @@ describe("after a confirmed order", () => {
     addLine(BURGER);
     OrderStore.startNextOrder();
     expect(GroupOrderStore.isInGroup).toBe(false);
-    expect(OrderingContextStore).toMatchObject({ isDineIn: true, isGroup: false });
+    expect(OrderingContextStore).toMatchObject({ isDineIn: true, context: { type: "GENERAL" } });
 
     await GroupOrderStore.createGroup({ name: "Friday dinner" });
     OrderStore.startNextOrder();

@@ -1,7 +1,5 @@
-import { getEnv, getRoot, types } from "mobx-state-tree";
+import { getRoot, types } from "mobx-state-tree";
 import { isFreeDeliverySentinel, ORDER_STATUS, type OrderStatus } from "@/constants";
-import type { StoreEnvironment } from "../environment";
-import { dollarsFromCentsFormatter, kilojoulesFormatter } from "../menu/formatters";
 import { Prices } from "../menu/Prices";
 import type { Payment } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
@@ -49,26 +47,19 @@ export const OrderStore = types
     get usesDeliveryFulfilment(): boolean {
       return getRoot<RootStore>(self).OrderingContextStore.usesDeliveryFulfilment;
     },
-    /** Older callers ask here for what the ordering context knows. */
-    get isDelivery(): boolean {
-      const { logger } = getEnv<StoreEnvironment>(self);
-      logger.info("Deprecated: use context store directly", "get isDelivery");
-      return getRoot<RootStore>(self).OrderingContextStore.isDelivery;
-    },
     get payment(): Payment {
       return getRoot<RootStore>(self).CartStore.payment;
     },
-    get isValidating(): boolean {
-      return self.status === ORDER_STATUS.NEW && getRoot<RootStore>(self).CartStore.loading;
+    /** The payment module waits for the guest. What it reports at any other time comes too late. */
+    get isPaymentStepOpen(): boolean {
+      const { PAYMENT_ACTION_REQUIRED, PAYMENT_CHALLENGED } = ORDER_STATUS;
+      return self.status === PAYMENT_ACTION_REQUIRED || self.status === PAYMENT_CHALLENGED;
     },
 
     /** Less the offer's discount. */
     get subTotal(): Prices {
       const { discountPrices, subtotalPrices } = getRoot<RootStore>(self).CartStore;
       return subtotalPrices.minus(discountPrices);
-    },
-    get surchargeTotal(): Prices {
-      return new Prices(getRoot<RootStore>(self).CartStore.surchargePrices);
     },
     /** The guest chose free delivery as their gift. */
     get freeDeliveryRewardApplied(): boolean {
@@ -77,14 +68,6 @@ export const OrderStore = types
         OrderingContextStore.isDelivery &&
         CartStore.surpriseAndDelightIsEligible &&
         isFreeDeliverySentinel(CartStore.selectedGiftPlu)
-      );
-    },
-    /** Only while the flag for energy figures is on. */
-    get kilojoulesTotal(): string | undefined {
-      const { CartStore, FeatureFlagStore } = getRoot<RootStore>(self);
-      if (!FeatureFlagStore.featureFlags["nutritional-data"]) return undefined;
-      return kilojoulesFormatter(
-        CartStore.orderItems.reduce((total, { kilojoulesValue }) => total + (kilojoulesValue ?? 0), 0),
       );
     },
   }))
@@ -108,7 +91,7 @@ export const OrderStore = types
   .views((self) => ({
     /** What the guest pays. */
     get payableTotal(): Prices {
-      return self.subtotalWithDelivery.plus(self.surchargeTotal);
+      return self.subtotalWithDelivery.plus(getRoot<RootStore>(self).CartStore.surchargePrices);
     },
     /** The app sees these by itself, without asking the server. */
     get clientSideErrors(): CheckoutError[] {
@@ -132,36 +115,8 @@ export const OrderStore = types
     },
 
     /** As text: "12.5" for 1250 cents. */
-    get orderSummaryPriceAsString(): string {
-      return String(getRoot<RootStore>(self).CartStore.paymentShares.rest / 100);
-    },
-  }))
-  .views((self) => ({
-    get standardErrors(): CheckoutError[] {
-      return self.allErrors.filter(({ type }) => type === "standard");
-    },
-    get itemErrors(): CheckoutError[] {
-      return self.allErrors.filter(({ type }) => type === "item");
-    },
-
     get orderSummaryForGooglePay(): WalletSummary {
-      return { price: self.orderSummaryPriceAsString };
-    },
-    get orderSummaryForApplePayWeb(): WalletSummary {
-      return { price: self.orderSummaryPriceAsString };
-    },
-    /** Line by line, in dollars. The last one is what Apple Pay charges. */
-    get orderSummaryForApplePay(): { name: string; price: number }[] {
-      const { discountPrices, orderItems, paymentShares } = getRoot<RootStore>(self).CartStore;
-      const summary = orderItems.map(({ product, quantity, totals }) => ({
-        name: `${quantity > 1 ? `${quantity} x ` : ""}${product?.name ?? ""}`,
-        price: totals.dollarValue,
-      }));
-      if (self.usesDeliveryFulfilment) {
-        summary.push({ name: "Delivery Fee", price: self.deliveryCost?.dollarValue ?? 0 });
-      }
-      if (discountPrices.cents > 0) summary.push({ name: "Offers", price: -discountPrices.dollarValue });
-      return [...summary, { name: "Ardel's", price: dollarsFromCentsFormatter(paymentShares.rest) }];
+      return { price: String(getRoot<RootStore>(self).CartStore.paymentShares.rest / 100) };
     },
   }))
   .actions((self) => ({
@@ -174,10 +129,10 @@ export const OrderStore = types
       self.payment.setErrorMessage(message);
     },
     handlePaymentChallengeCancellation(): void {
-      self.status = ORDER_STATUS.NEW;
+      if (self.isPaymentStepOpen) self.status = ORDER_STATUS.NEW;
     },
     handlePaymentChallengeError(): void {
-      self.status = ORDER_STATUS.PAYMENT_ERROR;
+      if (self.isPaymentStepOpen) self.status = ORDER_STATUS.PAYMENT_ERROR;
     },
     dismissPaymentError(): void {
       self.status = ORDER_STATUS.NEW;

@@ -31,6 +31,18 @@ test("the competition is there with the member's entries, which go when they sig
   expect(stores.CompetitionStore.competition?.entries).toBe(0);
 });
 
+test("a member who signs in while it loads has their entries all the same", async () => {
+  const { server, stores } = await openTestApp();
+  const { AuthStore, CompetitionStore, MemberStore } = stores;
+  server.answerNext("getCompetition", { delay: 500 });
+  expect(CompetitionStore.loading).toBe(true);
+  while (server.received("getCompetition").length === 0) await new Promise(setImmediate);
+  await AuthStore.signIn({ email: mia.member, password: "Mia-eats-1" });
+  await MemberStore.loadProfile();
+  expect(CompetitionStore.loading).toBe(true);
+  await when(() => CompetitionStore.competition?.entries === 3);
+});
+
 test("whatever asks for it during a load waits for that one", async () => {
   const { server, stores } = await openTestApp();
   await Promise.all([stores.CompetitionStore.loadCompetition(), stores.CompetitionStore.loadCompetition()]);

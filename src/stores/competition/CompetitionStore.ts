@@ -1,4 +1,4 @@
-import { reaction } from "mobx";
+import { compareStructural, reaction, when } from "mobx";
 import { addDisposer, cast, getEnv, getRoot, type Instance, toGenerator, types } from "mobx-state-tree";
 import { getFirstFailure } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
@@ -52,28 +52,23 @@ export const CompetitionStore = types
         self.loading = false;
       }
     }),
-    /** What was asked for a member who has signed out never arrives. */
-    abandonLoad(): void {
+    /** The entries were the member's. */
+    clearSessionData(): void {
       self.loading = false;
+      self.competition?.setEntries(0);
     },
   }))
   .actions((self) => ({
     afterAttach(): void {
       const { CartStore, MemberStore } = getRoot<RootStore>(self);
-      const followMember = reaction(
-        () => MemberStore.isSignedIn,
-        (isSignedIn) => {
-          if (!isSignedIn) self.abandonLoad();
-          self.loadCompetition();
-        },
+      const followEntries = reaction(
+        // An order may earn some.
+        () => [MemberStore.isSignedIn, CartStore.submitted],
+        // An answer on its way may not know of the change yet.
+        () => when(() => !self.loading, self.loadCompetition),
+        { equals: compareStructural },
       );
-      // An order may earn entries.
-      const followOrders = reaction(
-        () => CartStore.submitted,
-        () => self.loadCompetition(),
-      );
-      addDisposer(self, followMember);
-      addDisposer(self, followOrders);
+      addDisposer(self, followEntries);
       self.loadCompetition();
     },
   }));

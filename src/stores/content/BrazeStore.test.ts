@@ -94,45 +94,32 @@ describe("cards with products", () => {
   const cards = [
     hotPicks,
     { type: "popular-this-week", "category-header": "Hot", "fav-products": "1001314" },
-    {
-      type: "special-offer-promotion-modal",
-      heading: "Back",
-      plu: "1000101",
-      cta: "Go",
-      "cta-dismiss": "No",
-    },
   ];
 
   test("have those that are on the menu", async () => {
     const { stores } = await openTestOrder({ now: noon });
     await deliver(stores, ...cards);
-    const { featuredProductsCard, specialOfferCard, upsellCard } = stores.BrazeStore;
+    const { featuredProductsCard, upsellCard } = stores.BrazeStore;
     expect(upsellCard?.products.map(({ name }) => name)).toEqual(["Regular Chips", "Custard Tart"]);
     expect(upsellCard?.plus).toEqual(["1000701", "9999", "1000901"]);
     expect(featuredProductsCard).toMatchObject({ title: "Hot", favourites: [{ name: "Ardelca" }] });
-    expect(specialOfferCard?.promotedProduct.name).toBe("Zesta-Zesta Chicken Paella");
   });
 
   test.each([
-    { case: "nothing on the menu", flags: {}, changes: { products: "9999", "fav-products": "", plu: "1" } },
+    { case: "nothing on the menu", flags: {}, changes: { products: "9999", "fav-products": "" } },
     {
       case: "their flags off",
       flags: {
         "show-braze-hot-picks": false,
         "show-braze-popular-this-week": false,
-        "show-braze-special-offer-promotion-modal": false,
       },
       changes: {},
     },
   ])("are gone with $case", async ({ flags, changes }) => {
     const { stores } = await openTestOrder({ flags, now: noon });
     await deliver(stores, ...cards.map((card) => ({ ...card, ...changes })));
-    const { featuredProductsCard, specialOfferCard, upsellCard } = stores.BrazeStore;
-    expect({ featuredProductsCard, specialOfferCard, upsellCard }).toEqual({
-      featuredProductsCard: null,
-      specialOfferCard: null,
-      upsellCard: null,
-    });
+    const { featuredProductsCard, upsellCard } = stores.BrazeStore;
+    expect([featuredProductsCard, upsellCard]).toEqual([null, null]);
     const hidden = "Mobile Braze card type 'show-braze-hot-picks' is not enabled";
     expect(linesOf("info").includes(hidden)).toBe("show-braze-hot-picks" in flags);
   });
@@ -165,7 +152,6 @@ describe("the menu's categories", () => {
     const rest = others.filter((handle) => handle !== "desserts");
     expect(handles()).toEqual(["desserts", first, second, "picks", third, ...rest]);
 
-    expect(BrazeStore.brazeMergedCategoryNames[0]).toBe("New desserts");
     const [desserts, untouched] = BrazeStore.brazeMergedCategories;
     expect(desserts).toMatchObject({ name: "New desserts", description: "From a card" });
     expect(desserts?.products.map(({ plu }) => plu)).toEqual([
@@ -184,22 +170,6 @@ describe("the menu's categories", () => {
     expect(stores.BrazeStore.brazeMergedCategories).toBe(stores.BrazeStore.brazeMergedCategories);
     stopShowing();
   });
-});
-
-test("a block of the content system takes on the words of its newest card", async () => {
-  const { stores } = await openTestApp({ flags: { "show-braze-hero": true } });
-  await deliver(
-    stores,
-    { type: "page-header-block", "cms-id": "hero", heading: "Old" },
-    { type: "page-header-block", "cms-id": "story", heading: "Story" },
-    { type: "hero-banner", "cms-id": "hero", heading: "New", image: "example.com/a.png" },
-  );
-  const adapt = (brazeId?: string) =>
-    stores.BrazeStore.getBrazeCmsContent({ brazeId, heading: "Own", id: 1 });
-  expect(adapt("hero")).toMatchObject({ heading: "New", id: 1 });
-  // Its flag is off.
-  expect(adapt("story")).toMatchObject({ heading: "Own" });
-  expect(adapt()).toMatchObject({ heading: "Own" });
 });
 
 test("a failed load is logged and leaves the cards in place", async () => {

@@ -5,11 +5,9 @@ import { firstOfEachKey } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import { sessionFlow } from "../sessionFlow";
-import { BRAZE_CMS_TYPES, type ContentCardExtras, type ContentCardType } from "./contentCardTypes";
-import { type AppContent, type AppContentCard, mapBrazeCardsToAppContent } from "./mapBrazeCardsToAppContent";
+import type { ContentCardExtras, ContentCardType } from "./contentCardTypes";
+import { type AppContent, mapBrazeCardsToAppContent } from "./mapBrazeCardsToAppContent";
 import { type MergedCategory, mergeCategories } from "./mergeCategories";
-
-type CmsCard = AppContentCard<(typeof BRAZE_CMS_TYPES)[number]>;
 
 /** `plus` is the card's own list, also of what the menu lacks. */
 type UpsellCard = Omit<ContentCardExtras<"hot-picks">, "products"> & {
@@ -20,7 +18,6 @@ type FeaturedProductsCard = Omit<ContentCardExtras<"popular-this-week">, "favour
   plus: readonly string[];
   favourites: readonly Product[];
 };
-type SpecialOfferCard = ContentCardExtras<"special-offer-promotion-modal"> & { promotedProduct: Product };
 
 export const brazeStoreInitial = {};
 
@@ -40,16 +37,11 @@ export const BrazeStore = types
       const cards = self.contentCards["menu-content"] ?? [];
       return firstOfEachKey(cards.map(({ extras }) => [extras.handle, extras]));
     },
-    /** The newest card for each block of the content system, by the block's id. */
-    get cmsCards(): ReadonlyMap<string, CmsCard["extras"]> {
-      const cards = newestFirst(BRAZE_CMS_TYPES.flatMap<CmsCard>((type) => self.contentCards[type] ?? []));
-      return firstOfEachKey(cards.map(({ extras }) => [extras.cmsId, extras]));
-    },
-    /** Each card type and each block of the content system has a flag of its own. */
-    isEnabled(key: string): boolean {
-      const isActive = getRoot<RootStore>(self).FeatureFlagStore.isActive(`show-braze-${key}`);
+    /** Each card type has a flag of its own. */
+    isEnabled(type: ContentCardType): boolean {
+      const isActive = getRoot<RootStore>(self).FeatureFlagStore.isActive(`show-braze-${type}`);
       const { logger } = getEnv<StoreEnvironment>(self);
-      if (!isActive) logger.info(`Mobile Braze card type 'show-braze-${key}' is not enabled`);
+      if (!isActive) logger.info(`Mobile Braze card type 'show-braze-${type}' is not enabled`);
       return isActive;
     },
     /** Those that the shown menu has. */
@@ -68,11 +60,6 @@ export const BrazeStore = types
       const [latest] = (self.isEnabled(type) && self.contentCards[type]) || [];
       return latest?.extras ?? null;
     },
-    /** The block as a card wants it. `brazeId` is what cards call it. */
-    getBrazeCmsContent<Block extends { brazeId?: string | null }>(block: Block): Block {
-      const { brazeId } = block;
-      return brazeId && self.isEnabled(brazeId) ? { ...block, ...self.cmsCards.get(brazeId) } : block;
-    },
     /** What the menu screen lists: the categories on offer and those of the cards. They need no flag. */
     get brazeMergedCategories(): readonly MergedCategory[] {
       const { filteredMenu } = getRoot<RootStore>(self).MenuStore;
@@ -80,9 +67,6 @@ export const BrazeStore = types
     },
   }))
   .views((self) => ({
-    get brazeMergedCategoryNames(): string[] {
-      return self.brazeMergedCategories.filter(({ products }) => products.length > 0).map(({ name }) => name);
-    },
     get upsellCard(): UpsellCard | null {
       const card = self.getLatestContentCardExtraByType("hot-picks");
       const products = self.findProducts(card?.products);
@@ -92,11 +76,6 @@ export const BrazeStore = types
       const card = self.getLatestContentCardExtraByType("popular-this-week");
       const favourites = self.findProducts(card?.favourites);
       return card && favourites.length > 0 ? { ...card, plus: card.favourites, favourites } : null;
-    },
-    get specialOfferCard(): SpecialOfferCard | null {
-      const card = self.getLatestContentCardExtraByType("special-offer-promotion-modal");
-      const [promotedProduct] = self.findProducts(card ? [card.plu] : []);
-      return card && promotedProduct ? { ...card, promotedProduct } : null;
     },
   }))
   .actions((self) => ({

@@ -123,14 +123,6 @@ export const CONTENT_CARD_MAPPINGS_AND_SCHEMAS = {
   "catering-order-promotions": promotion,
 } as const satisfies Record<string, Record<string, CardField>>;
 
-/** These change a block of the content system, which their `cmsId` names. */
-export const BRAZE_CMS_TYPES = [
-  "content-image-block",
-  "page-header-block",
-  "app-content-block",
-  "hero-banner",
-] as const;
-
 export type CardField = { mapping: string; schema: Schema };
 
 type CardTypes = typeof CONTENT_CARD_MAPPINGS_AND_SCHEMAS;

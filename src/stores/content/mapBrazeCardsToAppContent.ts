@@ -9,7 +9,7 @@ import {
   type ContentCardType,
 } from "./contentCardTypes";
 
-export type AppContentCard<Type extends ContentCardType> = Omit<ContentCard, "extras"> & {
+type AppContentCard<Type extends ContentCardType> = Omit<ContentCard, "extras"> & {
   extras: ContentCardExtras<Type>;
 };
 

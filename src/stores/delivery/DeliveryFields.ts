@@ -63,9 +63,6 @@ export const DeliveryFields = types
     get formattedDeliveryTime(): string | undefined {
       return self.shortestDeliveryTime?.fromNow;
     },
-    get formattedDeliveryAddress(): string {
-      return self.deliveryAddress?.formattedAddress ?? "Address";
-    },
     get formattedDeliveryTimePreference(): string {
       const time = self.preferredDeliveryTime;
       return time === ORDER_TIMES.ASAP ? time : dayjs(time).format(DATE_TIME_FORMATS.TIME_DEFAULT);

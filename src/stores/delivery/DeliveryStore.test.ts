@@ -3,9 +3,11 @@ import { destroy, getEnv, getSnapshot } from "mobx-state-tree";
 import type { OrderType } from "@/constants";
 import { localStorage } from "@/services/localStorage";
 import { type LogLine, watchLog } from "@/services/logger";
+import { GooglePayEvents, payWithGooglePay } from "@/services/payments";
 import type { Answer } from "../../../backend/steering";
 import { aRestaurantRecord } from "../../../testing/builders/restaurants";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
+import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { initialState, RootStore } from "../RootStore";
 import type { Dayjs } from "../time/dayjs";
@@ -49,7 +51,7 @@ const anAddress = (number: number) => ({ ...townHall, street: `${number} Swansto
 
 test("the fastest restaurant that delivers gets the order", async () => {
   const { server, stores, delivery } = await openDelivery();
-  expect(delivery).toMatchObject({ formattedDeliveryCost: "TBC", formattedDeliveryAddress: "Address" });
+  expect(delivery.formattedDeliveryCost).toBe("TBC");
   stores.RestaurantStore.addRestaurant(aRestaurantRecord({ id: "274", deliveryEnabled: false }));
   server.answerNext(
     "DeliveryEstimate",
@@ -71,7 +73,7 @@ test("the fastest restaurant that delivers gets the order", async () => {
     deliveryProvider: "UBER",
     formattedDeliveryCost: "$4.95",
     formattedDeliveryTime: "25 minutes",
-    formattedDeliveryAddress: "3/90 Swanston Street, Melbourne, VIC 3000",
+    deliveryAddress: { formattedAddress: "3/90 Swanston Street, Melbourne, VIC 3000" },
   });
 });
 
@@ -172,7 +174,7 @@ describe("a member", () => {
   test("gets deliveries to their saved address, until they choose another", async () => {
     const { delivery } = await openDelivery({ member: "mia@example.com" });
     await when(() => delivery.allowCheckout);
-    expect(delivery.formattedDeliveryAddress).toBe("5/12 City Road, Southbank, VIC 3006");
+    expect(delivery.deliveryAddress?.formattedAddress).toBe("5/12 City Road, Southbank, VIC 3006");
     expect(delivery.previousSearches).toHaveLength(0);
 
     await delivery.setDeliveryAddress(townHall);
@@ -222,6 +224,35 @@ describe("an order", () => {
       { radius: 5, orderTotal: price, orderItems: [{ quantity: 1 }] },
       { radius: 5, orderTotal: 2 * price, orderItems: [{ quantity: 2 }] },
     ]);
+  });
+
+  test("costs what the guest sees, with an offer and a gift card beside the wallet", async () => {
+    const { addLine, CartStore, changeSettings, mia, OrderStore, paymentStandIn, stores, submit } =
+      await openTestCheckout();
+    const { DeliveryStore, OfferStore } = stores;
+    await DeliveryStore.setDeliveryAddress(townHall);
+    await changeSettings({ orderType: "DELIVERY" });
+    await OfferStore.loadOffers();
+    CartStore.updateOffer(OfferStore.getOfferByHash("welcome")!);
+    await CartStore.payment.setGiftCard("ARD1000002", "2222");
+    CartStore.setSplitPaymentType("GOOGLE_PAY");
+    CartStore.setSplitPaymentType("GIFT_CARD");
+    addLine("1000701");
+    await when(() => CartStore.loading);
+    await when(() => CartStore.allowCreateOrder);
+
+    const { formattedDeliveryCost, orderSummaryForGooglePay, payableTotal, subTotal } = OrderStore;
+    expect(formattedDeliveryCost).toBe("$4.95");
+    expect(payableTotal.cents).toBe(subTotal.cents + 4_95);
+    expect(Number(orderSummaryForGooglePay.price)).toBe(payableTotal.dollarValue - 10);
+
+    // The token is only good for the price that the wallet showed.
+    const paid = new Promise<string>((resolve) => GooglePayEvents.listen("onGooglePaySuccess", resolve));
+    payWithGooglePay(orderSummaryForGooglePay, ["VISA"]);
+    paymentStandIn.press("Pay");
+    CartStore.payment.setAlternativePaymentMethod({ type: "googlepay", token: await paid });
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders[0]).toMatchObject({ orderTotal: payableTotal.dollarValue, deliveryFee: 4_95 });
   });
 
   test("that isn't delivered needs no estimate", async () => {

@@ -12,8 +12,8 @@ import {
   types,
 } from "mobx-state-tree";
 import { getDependencies } from "../environment";
-import { whileAlive } from "../menu/whileAlive";
 import type { RootStore } from "../RootStore";
+import { whileAlive } from "../whileAlive";
 import { addressing, keepOnDevice } from "./addressing";
 import { DeliveryAddress } from "./DeliveryAddress";
 import type { DeliveryEstimate } from "./DeliveryEstimate";

@@ -3,8 +3,8 @@ import { flow, getEnv, getRoot, getSnapshot, toGenerator } from "mobx-state-tree
 import { DELIVERABILITY_STATUS, type DeliverabilityStatus, ORDER_TYPES } from "@/constants";
 import { getFirstFailure } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
-import { whileAlive } from "../menu/whileAlive";
 import type { RootStore } from "../RootStore";
+import { whileAlive } from "../whileAlive";
 import type { DeliveryAddress } from "./DeliveryAddress";
 import { DeliveryEstimate } from "./DeliveryEstimate";
 import type { DeliveryFields } from "./DeliveryFields";

@@ -1,4 +1,6 @@
 import type { FeatureFlags } from "@/constants/flags/FlagKey";
+import { ApiError } from "@/services/api/ApiError";
+import type { ApiClient } from "@/services/api/client";
 import { graphql } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
 
@@ -12,8 +14,6 @@ const launchDarklyFeatureFlags = graphql(`
   }
 `);
 
-type ApiClient = Awaited<ReturnType<StoreEnvironment["getApiClient"]>>;
-
 /** The flags that the ordering API serves. One that can't be read discards them all, so that no half set counts. */
 export async function getFeatureFlags({
   client,
@@ -26,11 +26,9 @@ export async function getFeatureFlags({
       data.launchDarklyFeatureFlags.map(({ name, value }) => [name, JSON.parse(value)]),
     );
   } catch (error) {
-    logger.error("Error initialising server side feature flags", { error: graphQLErrors(error) });
+    logger.error("Error initialising server side feature flags", {
+      error: error instanceof ApiError ? error.errors : undefined,
+    });
     return {};
   }
-}
-
-function graphQLErrors(error: unknown): unknown {
-  return error instanceof Object && "errors" in error ? error.errors : undefined;
 }

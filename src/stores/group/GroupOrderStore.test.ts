@@ -1,7 +1,7 @@
 import { when } from "mobx";
 import { destroy, getEnv, getSnapshot } from "mobx-state-tree";
 import type { Answer } from "../../../backend/steering";
-import { fileWithGroup } from "../../../backend/world/groups";
+import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { initialState, RootStore } from "../RootStore";
 
@@ -33,7 +33,11 @@ describe("opening a group", () => {
     expect((await group.createGroup({ name: "Family" })).isOk).toBe(true);
     expect(server.received("createGroup")).toEqual([{ input: { name: "Family", ...table } }]);
     expect(group).toMatchObject({ isHost: true, name: "Family", status: "receiving", loading: false });
-    expect(order).toMatchObject({ isGroup: true, restaurantId: "112", fulfilment: { tableNumber: "12" } });
+    expect(order).toMatchObject({
+      context: { type: "GROUP" },
+      restaurantId: "112",
+      fulfilment: { tableNumber: "12" },
+    });
 
     await group.leaveGroup();
     expect(group.isInGroup).toBe(true);
@@ -55,7 +59,7 @@ describe("opening a group", () => {
     server.answerNext("createGroup", answer);
     expect(await group.createGroup({ name: "Family" })).toMatchObject({ isOk: false, reason, title });
     expect(group).toMatchObject({ isHost: false, isInGroup: false, loading: false });
-    expect(order.isGeneral).toBe(true);
+    expect(order.context.type).toBe("GENERAL");
   });
 
   test("is refused to the guest of another group, who stays in that", async () => {
@@ -82,11 +86,11 @@ describe("an invitation", () => {
 
     expect(group.joinGroup({ inviteeName: "Mia" }).isOk).toBe(true);
     expect(group).toMatchObject({ isGroupInvitee: true, inviteeName: "Mia", hasInvite: false });
-    expect(order).toMatchObject({ isGroup: true, fulfilment: { tableNumber: "7" } });
+    expect(order).toMatchObject({ context: { type: "GROUP" }, fulfilment: { tableNumber: "7" } });
 
     await group.leaveGroup();
     expect(group).toMatchObject({ isInGroup: false, inviteeName: null });
-    expect(order).toMatchObject({ isGeneral: true, fulfilment: { tableNumber: "7" } });
+    expect(order).toMatchObject({ context: { type: "GENERAL" }, fulfilment: { tableNumber: "7" } });
   });
 
   const WHOOPS = "Whoops! Something went wrong when loading your group. Please try again.";
@@ -236,26 +240,42 @@ describe("the guests' carts", () => {
     await wait(60);
     expect(server.received("groupCarts")).toHaveLength(1);
   });
+});
 
-  test("are what the guests have chosen on their own phones", async () => {
-    const { cart, group, server, stores, wait } = await openGroup();
-    const guest = RootStore.create(initialState, getEnv(stores));
-    await guest.GroupOrderStore.loadInvite({ id: group.id! });
-    guest.GroupOrderStore.joinGroup({ inviteeName: "Noah" });
-    await when(
-      () => guest.MenuStore.hasMenu(guest.MenuStore.preferences) && guest.CartStore.isInSyncWithMenu,
-    );
-    guest.CartStore.addOrderItem({
-      product: "DINE_IN-112-1000201",
-      choices: { Basting: [{ option: "DINE_IN-112-1000201-basting-2000003" }] },
-      quantity: 2,
-    });
-    const order = guest.CartStore.toCreateOrderInput()!;
-    destroy(guest);
-
-    fileWithGroup(server.world.groups, "noahs", order);
-    await wait(15);
-    expect(cart.subCartsAsArray).toMatchObject([{ id: "noahs", name: "Noah" }]);
-    expect(cart.orderItemsToOrderInput).toEqual(order.orderItems);
+test("a host and a guest, each with their own app, get one order", async () => {
+  const { CartStore, changeSettings, mia, server, stores, submit } = await openTestCheckout({
+    orderType: "DINE_IN",
   });
+  await changeSettings({ tableNumber: "7" });
+  await stores.GroupOrderStore.createGroup({ name: "Family" });
+
+  const guest = RootStore.create(initialState, getEnv(stores));
+  await guest.GroupOrderStore.loadInvite({ id: stores.GroupOrderStore.id! });
+  guest.GroupOrderStore.joinGroup({ inviteeName: "Noah" });
+  await when(() => guest.MenuStore.hasMenu(guest.MenuStore.preferences) && guest.CartStore.isInSyncWithMenu);
+  guest.CartStore.addOrderItem({
+    product: "DINE_IN-274-1000201",
+    choices: { Basting: [{ option: "DINE_IN-274-1000201-basting-2000003" }] },
+    quantity: 2,
+  });
+  guest.CartStore.setSplitPaymentType("GROUP_HOST");
+  await when(() => guest.CartStore.loading);
+  await when(() => guest.CartStore.allowCreateOrder);
+  expect(await guest.CartStore.createOrder()).toEqual({ submitted: true });
+  const { orderItemsToOrderInput: guestsItems } = guest.CartStore;
+  destroy(guest);
+  expect(server.world.groups[0]?.status).toBe("receiving");
+
+  await stores.GroupOrderStore.loadGroupCarts();
+  expect(CartStore.subCartsAsArray.map(({ name }) => name)).toEqual(["You", "Noah"]);
+  expect(CartStore.orderItemsToOrderInput.slice(1)).toEqual(guestsItems);
+  await when(() => CartStore.loading);
+  await when(() => CartStore.allowCreateOrder);
+  expect(await submit()).toEqual({ submitted: true });
+  expect(mia.orders[0]).toMatchObject({
+    table: "7",
+    orderTotal: CartStore.totalPrices.dollarValue,
+    orderItems: [{ productName: "1/4 Chicken Meal" }, { productName: "1/4 Chicken", quantity: 2 }],
+  });
+  expect(server.world.groups[0]?.status).toBe("order-placed");
 });

@@ -3,10 +3,10 @@ import { applySnapshot, cast, flow, getEnv, getRoot, toGenerator } from "mobx-st
 import { CONTEXT_TYPES, GROUP_CARTS_POLLING_INTERVAL, GROUP_ORDER_STATUS, ORDER_TYPES } from "@/constants";
 import { getErrorMessage } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
-import { whileAlive } from "../menu/whileAlive";
 import { Result } from "../ordering/Result";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
+import { whileAlive } from "../whileAlive";
 import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
 import { GroupOrderFields } from "./GroupOrderFields";
 import { CREATE_GROUP, GET_GROUP } from "./groupQueries";

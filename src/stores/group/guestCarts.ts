@@ -1,9 +1,9 @@
 import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
-import { whileAlive } from "../menu/whileAlive";
 import { SubCart } from "../order/SubCart";
 import type { RootStore } from "../RootStore";
+import { whileAlive } from "../whileAlive";
 import type { GroupOrderFields } from "./GroupOrderFields";
 import { GET_GROUP_CARTS } from "./groupQueries";
 

@@ -45,7 +45,7 @@ test.each([
 
 test("who writes to the support desk needs no order, and can turn back", async () => {
   const { server, OrderHelpStore } = await openRequest();
-  OrderHelpStore.setCurrentStep("SELECT_ORDER");
+  OrderHelpStore.goForward();
   OrderHelpStore.setIsSupportTicketFlow(true);
   OrderHelpStore.goForward();
   expect(OrderHelpStore).toMatchObject({

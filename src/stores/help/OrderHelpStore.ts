@@ -15,18 +15,12 @@ import { getFirstFailure } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { StoreEnvironment } from "../environment";
 import type { PastOrder } from "../history/PastOrder";
-import { safeReferenceWithIdentifier } from "../menu/references";
+import type { Profile } from "../member/Profile";
 import type { RootStore } from "../RootStore";
+import { safeReferenceWithIdentifier } from "../safeReferenceWithIdentifier";
 import { sessionFlow } from "../sessionFlow";
 import { CREATE_TICKET, REFUND_ORDER, VALIDATE_ORDER_REFUND } from "./helpOperations";
 import { type OrderUnit, splitIntoUnits } from "./splitIntoUnits";
-
-type UserDetails = Record<"email" | "familyName" | "givenName" | "mobile", string | null>;
-
-type GuestDetails = Record<
-  "guestEmail" | "guestFamilyName" | "guestGivenName" | "guestMobile",
-  string | null
->;
 
 /** What an answer tells the member. */
 type Outcome = {
@@ -74,10 +68,6 @@ export const OrderHelpStore = types
     refundType: types.maybeNull(types.enumeration<RefundType>(Object.values(REFUND_TYPES))),
     /** The member writes to the support desk. */
     isSupportTicketFlow: false,
-    guestEmail: types.maybeNull(types.string),
-    guestGivenName: types.maybeNull(types.string),
-    guestFamilyName: types.maybeNull(types.string),
-    guestMobile: types.maybeNull(types.string),
     /** Dollars. */
     refundValue: types.maybeNull(types.number),
     refundValuePoints: types.maybeNull(types.number),
@@ -86,19 +76,6 @@ export const OrderHelpStore = types
     get steps(): readonly OrderHelpFlowStep[] {
       if (self.isSupportTicketFlow) return SUPPORT_TICKET_FLOW;
       return self.orderIssue ? ORDER_HELP_FLOW_STEPS_BY_ISSUE_TYPE[self.orderIssue] : [];
-    },
-    get userDetails(): UserDetails {
-      const { profile } = getRoot<RootStore>(self).MemberStore;
-      if (profile) {
-        const { email, familyName, givenName, mobile } = profile;
-        return { email, familyName, givenName, mobile };
-      }
-      return {
-        email: self.guestEmail,
-        familyName: self.guestFamilyName,
-        givenName: self.guestGivenName,
-        mobile: self.guestMobile,
-      };
     },
     /** The chosen order, with a line for everything that can have its own refund. */
     get orderWithRefundableChoice(): { id: string; orderItems: OrderUnit[] } | null {
@@ -120,12 +97,6 @@ export const OrderHelpStore = types
       self.refundType = null;
       self.success = false;
       self.isSupportTicketFlow = false;
-    },
-    setCurrentStep(step: OrderHelpFlowStep): void {
-      self.currentStep = step;
-    },
-    resetStep(): void {
-      self.currentStep = ORDER_HELP_FLOW_STEPS.SELECT_ISSUE;
     },
     reset(): void {
       applySnapshot(self, orderHelpStoreInitial);
@@ -163,11 +134,10 @@ export const OrderHelpStore = types
       self.orderItemUuids = null;
       self.refundType = REFUND_TYPES.SUPPORT_TICKET;
     },
-    setGuestDetails(details: GuestDetails): void {
-      Object.assign(self, details);
-    },
   }))
   .actions((self) => {
+    const getMember = (): Profile | null => getRoot<RootStore>(self).MemberStore.profile;
+
     const request = (
       logMessage: string,
       fallbackMessage: string,
@@ -193,11 +163,11 @@ export const OrderHelpStore = types
 
     /** Who asks, and about what. */
     function describeProblem() {
-      const { email, familyName, givenName } = self.userDetails;
+      const { email, familyName, givenName } = required(getMember());
       return {
-        email: required(email),
-        familyName: required(familyName),
-        givenName: required(givenName),
+        email,
+        familyName,
+        givenName,
         orderIssue: required(self.orderIssue),
         orderItemIssue: self.orderItemIssue,
       };
@@ -206,7 +176,7 @@ export const OrderHelpStore = types
     function describeRefund(refundType: RefundType | null) {
       return {
         ...describeProblem(),
-        mobile: self.userDetails.mobile,
+        mobile: getMember()?.mobile,
         orderId: required(self.order).id,
         refundType: required(refundType),
         chosenOrderItemUuids: self.orderItemUuids,
@@ -260,6 +230,9 @@ export const OrderHelpStore = types
     async submitRequest(): Promise<void> {
       if (self.loading) return;
       await (self.refundType === REFUND_TYPES.SUPPORT_TICKET ? self.createTicket() : self.refundOrder());
+    },
+    clearSessionData(): void {
+      self.reset();
     },
   }));
 

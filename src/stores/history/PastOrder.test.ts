@@ -14,28 +14,31 @@ async function openPastOrder(record: Partial<PastOrderRecord> = {}, options: Opt
 
 const ordered = (productId: string, productName: string, item: Partial<PastOrderItem> = {}) =>
   anOrderedItem({ productId, productName, name: productName, ...item });
-const option = (plu: string, name: string, price = 0) => ({
-  ...{ plu, name, price },
+const option = (plu: string, name: string, price = 0, quantity = 1) => ({
+  ...{ plu, name, price, quantity },
   uuid: plu,
-  quantity: 1,
   isRefundable: price > 0,
 });
 
 const burger = ordered("1000402", "Bacon + Cheese Burger", {
   quantity: 2,
-  choices: [option("1000701", "Chips", 4)],
+  choices: [option("1000701", "Chips", 4, 2)],
 });
 const soldOut = ordered("1000207", "Thigh Bites");
-const gone = ordered("9", "Turkey Roast", { price: 1.1, quantity: 3, choices: [option("8", "Gravy", 2.2)] });
+const gone = ordered("9", "Turkey Roast", {
+  price: 1.1,
+  quantity: 3,
+  choices: [option("8", "Gravy", 2.2, 2)],
+});
 
 describe("an ordered item", () => {
   test("has the prices, options and energy of the menu", async () => {
     const { order } = await openPastOrder({ orderItems: [burger] });
     const [formatted] = order.formattedOrderItems;
     expect(formatted).toMatchObject({
-      price: "$40.80",
+      price: "$50.70",
       productQuantity: 2,
-      productChoices: [{ choiceType: "Add a side", plu: "1000701", quantity: 1 }],
+      productChoices: [{ choiceType: "Add a side", plu: "1000701", quantity: 2 }],
       formattedKilojoules: "2,970kJ",
     });
   });
@@ -43,7 +46,7 @@ describe("an ordered item", () => {
   test("reads as it was ordered when the menu lacks it", async () => {
     const { order } = await openPastOrder({ orderItems: [gone] });
     const [formatted] = order.formattedOrderItems;
-    expect(formatted).toMatchObject({ price: "$9.90", productChoices: [{ name: "Gravy", quantity: 1 }] });
+    expect(formatted).toMatchObject({ price: "$16.50", productChoices: [{ name: "Gravy", quantity: 2 }] });
     expect(formatted?.product).toMatchObject({ name: "Turkey Roast", isAvailable: false });
     expect(order.isAvailableAtCurrentRestaurant).toBe(false);
   });
@@ -131,20 +134,30 @@ describe("ordering again", () => {
   });
 
   test.each([
-    { restaurantId: "274", orderType: "CATERING", keepsCart: true },
-    { restaurantId: "187", orderType: undefined, keepsCart: false },
-  ])(
-    "for a party at $restaurantId keeps the cart: $keepsCart",
-    async ({ restaurantId, orderType, keepsCart }) => {
-      const { addLine, order, stores } = await openPastOrder({ orderItems: [gone] }, { restaurantId });
-      await stores.RestaurantStore.loadRestaurants();
-      addLine("1000101");
-      order.addOrderItemsToCart(true);
-      expect(stores.OrderingContextStore.orderType).toBe(orderType);
-      expect(stores.MenuStore.isCateringMenu).toBe(true);
-      expect(lines(stores)).toHaveLength(keepsCart ? 1 : 0);
-    },
-  );
+    { restaurantId: "274", orderType: "CATERING", chosen: "CATERING", keepsCart: true },
+    { restaurantId: "274", orderType: "CATERING_DELIVERY", chosen: "CATERING_DELIVERY", keepsCart: true },
+    { restaurantId: "187", orderType: "CATERING", chosen: undefined, keepsCart: false },
+  ] as const)("$orderType at $restaurantId turns to $chosen", async (row) => {
+    const { addLine, order, stores } = await openPastOrder(
+      { orderItems: [gone], orderType: row.orderType },
+      { restaurantId: row.restaurantId },
+    );
+    await stores.RestaurantStore.loadRestaurants();
+    addLine("1000101");
+    order.addOrderItemsToCart(true);
+    expect(stores.OrderingContextStore.orderType).toBe(row.chosen);
+    expect(stores.MenuStore.isCateringMenu).toBe(true);
+    expect(lines(stores)).toHaveLength(row.keepsCart ? 1 : 0);
+  });
+
+  test("for a party, at a restaurant whose catering menu is there, adds the dishes of that menu", async () => {
+    const { stores } = await openTestOrder({ orderType: "CATERING" });
+    await stores.RestaurantStore.loadRestaurants();
+    const { id, name, plu } = stores.MenuStore.menu!.products[0]!;
+    const orderItems = [ordered(plu!, name)];
+    new PastOrder(aPastOrderRecord({ orderType: "CATERING", orderItems }), stores).addOrderItemsToCart(true);
+    expect(stores.CartStore.orderItems).toMatchObject([{ product: { id }, isReorderItem: true }]);
+  });
 });
 
 describe("an order is shown by", () => {

@@ -1,8 +1,9 @@
 import { computed, makeObservable } from "mobx";
 import { getEnv } from "mobx-state-tree";
-import { ORDER_TYPES, type OrderType, PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
+import { type OrderType, PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
+import { hasWholeDollarPoints } from "../member/hasWholeDollarPoints";
 import { centsFromDollars, priceFormatter, truncateToTwoDp } from "../menu/formatters";
 import type { Product } from "../menu/Product";
 import type { OrderItemSnapshot } from "../order/OrderItemFields";
@@ -126,10 +127,6 @@ export class PastOrder {
     return this.record.isVisibleInHelpFlow ?? false;
   }
 
-  get isCateringDeliveryOrder(): boolean {
-    return this.orderType === ORDER_TYPES.CATERING_DELIVERY;
-  }
-
   get itemCount(): number {
     return this.orderItems.reduce((count, { quantity }) => count + quantity, 0);
   }
@@ -166,21 +163,6 @@ export class PastOrder {
     return this.formattedOrderItems.some(({ product }) => product.isAvailable);
   }
 
-  get isEligibleForDeliveryDiscount(): boolean {
-    return this.formattedOrderItems.some(
-      ({ product }) => attemptToExtractMealProduct(product).isEligibleForDeliveryDiscount,
-    );
-  }
-
-  /** The cart holds each product at least as often. */
-  get isInCart(): boolean {
-    const { CartStore } = this.#stores;
-    return this.formattedOrderItems.every(({ product, productQuantity }) => {
-      const { id } = attemptToExtractMealProduct(product);
-      return CartStore.productQuantityInCart(id) >= productQuantity;
-    });
-  }
-
   /**
    * The dearest product, which stands for the whole order: a side or drink only if there is nothing else, and one
    * without a picture only if none has one.
@@ -202,7 +184,7 @@ export class PastOrder {
 
   /** Cents paid with points. */
   get loyaltyAmountCents(): number {
-    return this.#hasWholeDollarPoints ? this.#sumPaid({ withPoints: true }) : 0;
+    return hasWholeDollarPoints(this.#stores) ? this.#sumPaid({ withPoints: true }) : 0;
   }
 
   get pointsSpent(): number {
@@ -215,7 +197,7 @@ export class PastOrder {
 
   /** One for every ten dollars that were paid otherwise than with points. The delivery earns none. */
   get pointsEarned(): number {
-    if (!this.#hasWholeDollarPoints) return 0;
+    if (!hasWholeDollarPoints(this.#stores)) return 0;
     const paid = this.#sumPaid({ withPoints: false });
     return Math.round(Math.max(0, paid - (this.deliveryFee ?? 0)) / 10) / 100;
   }
@@ -234,13 +216,10 @@ export class PastOrder {
     reorder(this, this.#stores, { isCatering });
   }
 
+  /** The server may refuse, and says why. */
   async cancelCateringOrder() {
     const client = await getEnv<StoreEnvironment>(this.#stores).getApiClient();
     return client.mutate({ mutation: CANCEL_CATERING_ORDER, variables: { input: { orderUuid: this.id } } });
-  }
-
-  get #hasWholeDollarPoints(): boolean {
-    return this.#stores.FeatureFlagStore.isActive("partial-point-redemption-enabled");
   }
 
   /** Cents. */
@@ -253,9 +232,4 @@ export class PastOrder {
 
 export function toDate(instant: string | null | undefined): Date | null {
   return instant ? new Date(instant) : null;
-}
-
-/** A meal's discount and place in the cart are those of the item that it is made of. */
-function attemptToExtractMealProduct(product: Product): Product {
-  return product.itemProduct ?? product;
 }

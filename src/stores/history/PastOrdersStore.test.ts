@@ -113,29 +113,65 @@ test("the options of an order are there once its product has all its choices", a
   expect(formatted).toMatchObject({ price: "$20.40", productChoices: [{ name: expect.any(String) }] });
 });
 
-test("orders that arrive after the member has signed out stay out", async () => {
-  const { stores } = await openTestApp(mia);
-  const loaded = stores.PastOrdersStore.loadOrders();
-  stores.clearSessionData();
-  await loaded;
-  expect(stores.PastOrdersStore).toMatchObject({ loading: false, orders: [] });
-});
-
-test("a party can be called off until the kitchen has bought for it", async () => {
+test("a party ordered as a guest becomes the member's with its token, and can be called off", async () => {
   const { server, stores } = await openTestApp(mia);
   const { PastOrdersStore } = stores;
-  const [member] = server.world.members;
-  const [template] = member!.orders;
-  const party = { ...template!, orderType: "CATERING" } as const;
-  member!.orders = [
-    { ...party, id: "soon", pickupTime: "2024-03-06T01:59:00Z" },
-    { ...party, id: "later", pickupTime: "2024-03-06T02:00:00Z" },
-  ];
+  const [template] = server.world.members[0]!.orders;
+  server.world.guestOrders.set("proof", {
+    ...template!,
+    id: "party",
+    orderType: "CATERING",
+    pickupTime: "2024-03-08T02:00:00Z",
+  });
+  const link = (guestOrderToken: string) =>
+    PastOrdersStore.linkGuestCateringOrderToAccount({ orderUuid: "party", guestOrderToken });
+  expect(await link("a guess")).toEqual({ success: false, message: "This order isn't yours." });
+  expect(await link("proof")).toMatchObject({ success: true });
+
   await PastOrdersStore.loadCateringOrders();
-  const cancel = async (id: string) => {
-    const answer = await PastOrdersStore.getCateringOrderById(id)?.cancelCateringOrder();
-    return answer?.data.cancelCateringOrder.success;
-  };
-  expect([await cancel("soon"), await cancel("later")]).toEqual([false, true]);
-  expect(idsOf(member!.orders)).toEqual(["soon"]);
+  const party = PastOrdersStore.getCateringOrderById("party");
+  expect(party?.pickupTime).toEqual(new Date("2024-03-08T02:00:00Z"));
+  const { data } = await party!.cancelCateringOrder();
+  expect(data.cancelCateringOrder).toMatchObject({ success: true });
+  await PastOrdersStore.loadCateringOrders();
+  expect(PastOrdersStore.cateringOrders).toEqual([]);
+});
+
+test("the count alone takes in pick-ups, and stays when it can't be had", async () => {
+  const { list, server, PastOrdersStore } = await openHistory();
+  list({ activeOrders: [{}, { id: "pickUp", orderType: "PICK_UP" }] });
+  await PastOrdersStore.loadActiveOrderCount();
+  expect(PastOrdersStore).toMatchObject({ activeOrderCount: 2, activeOrders: [], error: null });
+
+  server.answerNext("getActiveOrders", { errors: [{ message: "Down" }] });
+  await PastOrdersStore.loadActiveOrderCount();
+  expect(PastOrdersStore).toMatchObject({
+    activeOrderCount: 2,
+    error: "Error fetching active order data",
+    loading: false,
+  });
+});
+
+test("orders that arrive after the member has signed out stay out", async () => {
+  const { server, stores } = await openTestApp(mia);
+  const { PastOrdersStore } = stores;
+  const late = { delay: 100 };
+  server.world.members[0]!.orders[0]!.orderType = "CATERING";
+  server.answerNext("getOrders", late);
+  server.answerNext("getCateringOrders", late);
+  server.answerNext("getActiveOrders", { ...late, data: { activeOrders: [anActiveOrderRecord()] } });
+  const loaded = Promise.all([
+    PastOrdersStore.loadOrders(),
+    PastOrdersStore.loadCateringOrders(),
+    PastOrdersStore.loadActiveOrderCount(),
+  ]);
+  while (server.received("getActiveOrders").length === 0) await new Promise(setImmediate);
+  stores.clearSessionData();
+  await loaded;
+  expect(PastOrdersStore).toMatchObject({
+    loading: false,
+    orders: [],
+    cateringOrders: [],
+    activeOrderCount: 0,
+  });
 });

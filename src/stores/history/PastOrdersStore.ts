@@ -1,11 +1,17 @@
 import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { ORDER_TYPES, ORDER_UPDATE_STATUS } from "@/constants";
+import type { ApiClient } from "@/services/api/client";
 import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { sessionFlow } from "../sessionFlow";
 import { ActiveOrder, type ActiveOrderRecord } from "./ActiveOrder";
-import { GET_CATERING_ORDERS, GET_ORDERS, LINK_GUEST_CATERING_ORDER_TO_ACCOUNT } from "./historyQueries";
+import {
+  GET_ACTIVE_ORDERS,
+  GET_CATERING_ORDERS,
+  GET_ORDERS,
+  LINK_GUEST_CATERING_ORDER_TO_ACCOUNT,
+} from "./historyQueries";
 import { PastOrder } from "./PastOrder";
 
 type LoadOutcome =
@@ -26,6 +32,8 @@ export const PastOrdersStore = types
     loading: false,
     /** What the member is told about the last load, if it failed. */
     error: types.maybeNull(types.string),
+    /** How many orders the last load found under way. */
+    activeOrderCount: 0,
   })
   .volatile(() => ({
     /** First those in progress that nobody delivers, last the deliveries that arrived a while ago. */
@@ -40,9 +48,6 @@ export const PastOrdersStore = types
     /** It ends with the load that no longer lists the order. */
     get currentActiveOrder(): ActiveOrder | undefined {
       return self.activeOrders.find(({ id }) => id === self.currentActiveOrderId);
-    },
-    get activeOrderCount(): number {
-      return self.activeOrders.length;
     },
     /** At most seven whole days old. */
     get recentOrders(): PastOrder[] {
@@ -74,6 +79,7 @@ export const PastOrdersStore = types
       }
       self.orders = [...past.values()];
       self.activeOrders = [...tracked.values()].map((order) => new ActiveOrder(order, stores));
+      self.activeOrderCount = self.activeOrders.length;
     }
 
     /** The options of an ordered item are unknown until its product has all its choices. */
@@ -86,43 +92,50 @@ export const PastOrdersStore = types
       await menu?.loadProducts([...new Set(withoutDetails.map(({ id }) => id))]);
     }
 
-    function fail(error: unknown): void {
-      self.error = LOAD_FAILED;
-      getEnv<StoreEnvironment>(self).logger.error(LOAD_FAILED, { error });
+    /** A load that never rejects: see `error`. */
+    function createLoad<Next>(
+      failure: string,
+      load: (client: ApiClient) => Generator<PromiseLike<unknown>, void, Next>,
+    ) {
+      return sessionFlow(self, function* () {
+        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        self.error = null;
+        self.loading = true;
+        try {
+          yield* load(yield* toGenerator(getApiClient()));
+        } catch (error) {
+          self.error = failure;
+          logger.error(failure, { error });
+        } finally {
+          self.loading = false;
+        }
+      });
     }
 
     return {
       /** One run of `loadOrders`. */
-      requestOrders: sessionFlow(self, function* (email?: string) {
+      requestOrders: createLoad(LOAD_FAILED, function* (client) {
+        const variables = { email: getEmail() };
+        const { data } = yield* toGenerator(client.query({ query: GET_ORDERS, variables }));
+        takeOrders(data);
+        yield* toGenerator(loadProductDetails());
+        // Another load may have failed meanwhile.
         self.error = null;
-        self.loading = true;
-        try {
-          const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
-          const variables = { email: email ?? getEmail() };
-          const { data } = yield* toGenerator(client.query({ query: GET_ORDERS, variables }));
-          takeOrders(data);
-          yield* toGenerator(loadProductDetails());
-          // Another load may have failed meanwhile.
-          self.error = null;
-        } catch (error) {
-          fail(error);
-        } finally {
-          self.loading = false;
-        }
       }),
 
-      loadCateringOrders: sessionFlow(self, function* (email?: string) {
-        try {
-          const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
-          const variables = { email: email ?? getEmail() };
-          const { data } = yield* toGenerator(client.query({ query: GET_CATERING_ORDERS, variables }));
-          self.cateringOrders = data.cateringOrders.map((order) => new PastOrder(order, getStores()));
-        } catch (error) {
-          fail(error);
-        }
+      /** Counts pick-ups too. */
+      loadActiveOrderCount: createLoad("Error fetching active order data", function* (client) {
+        const { data } = yield* toGenerator(client.query({ query: GET_ACTIVE_ORDERS }));
+        self.activeOrderCount = data.activeOrders.length;
       }),
 
-      /** Makes an order the member's own that they placed as a guest; the token proves it. */
+      loadCateringOrders: createLoad(LOAD_FAILED, function* (client) {
+        const variables = { email: getEmail() };
+        const { data } = yield* toGenerator(client.query({ query: GET_CATERING_ORDERS, variables }));
+        self.cateringOrders = data.cateringOrders.map((order) => new PastOrder(order, getStores()));
+      }),
+
+      /** Makes a catering order the member's own that they placed as a guest. The token proves it. */
       async linkGuestCateringOrderToAccount(input: { orderUuid: string; guestOrderToken: string }) {
         const client = await getEnv<StoreEnvironment>(self).getApiClient();
         const mutation = LINK_GUEST_CATERING_ORDER_TO_ACCOUNT;
@@ -149,15 +162,16 @@ export const PastOrdersStore = types
         self.error = null;
         self.orders = [];
         self.activeOrders = [];
+        self.activeOrderCount = 0;
         self.cateringOrders = [];
         self.currentActiveOrderId = undefined;
       },
     };
   })
   .actions((self) => ({
-    /** Loads both lists, by default for the signed-in member. Never rejects. */
-    async loadOrders(email?: string): Promise<LoadOutcome> {
-      await self.requestOrders(email);
+    /** Loads both lists. Never rejects. */
+    async loadOrders(): Promise<LoadOutcome> {
+      await self.requestOrders();
       const { activeOrders, error, orders } = self;
       return error ? { data: null, error } : { data: { activeOrders, orders }, error: null };
     },

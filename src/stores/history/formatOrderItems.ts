@@ -64,7 +64,10 @@ function formatOnMenu(
   const choices = buildChoicesFromProductForOrderItem(orderItem, product, stores);
   const [nutritionEntry] = menu.getProductNutrition([product.plu ?? "", ...choices.map(({ plu }) => plu)]);
   const kilojoules = kilojoulesFormatter(nutritionEntry?.nutrition["Energy (kJ)"]);
-  const cents = choices.reduce((sum, { prices }) => sum + prices.cents, product.prices.cents);
+  const cents = choices.reduce(
+    (sum, { prices, quantity }) => sum + prices.cents * quantity,
+    product.prices.cents,
+  );
   return {
     product,
     productChoices: choices,
@@ -80,7 +83,11 @@ function formatAsOrdered(orderItem: PastOrderItem, stores: RootStore): Formatted
     `Unable to find menu product for orderItem ${productId} (${productName}), building order history from tillora data`,
   );
   const choices = orderItem.choices ?? [];
-  const cents = centsFromDollars(orderItem.price);
+  const productCents = centsFromDollars(orderItem.price);
+  const cents = choices.reduce(
+    (sum, choice) => sum + centsFromDollars(choice.price) * choice.quantity,
+    productCents,
+  );
   const image = stores.MenuStore.menu?.products.find(({ name }) => name === productName)?.image;
   return {
     product: new Product({
@@ -88,14 +95,12 @@ function formatAsOrdered(orderItem: PastOrderItem, stores: RootStore): Formatted
       name: productName,
       longName: productName,
       image,
-      prices: { cents, points: 0 },
+      prices: { cents: productCents, points: 0 },
       isAvailable: false,
     }),
     productChoices: choices.map((choice) => ({ name: choice.name ?? "", quantity: choice.quantity })),
     productQuantity: quantity,
-    price: priceFormatter(
-      choices.reduce((sum, choice) => sum + centsFromDollars(choice.price), cents) * quantity,
-    ),
+    price: priceFormatter(cents * quantity),
   };
 }
 

@@ -1,4 +1,5 @@
 import { graphql } from "@/services/api/graphql";
+import { RESTAURANT_FIELDS } from "../restaurants/restaurantFields";
 
 const PLACED_ORDER_ITEM_FIELDS = graphql(`
   fragment PlacedOrderItemFields on PlacedOrderItem {
@@ -19,72 +20,21 @@ const PLACED_ORDER_ITEM_FIELDS = graphql(`
   }
 `);
 
-const ORDER_RESTAURANT_FIELDS = graphql(`
-  fragment OrderRestaurantFields on Restaurant {
-    id
-    name
-    timezone
-    longitude
-    latitude
-    phone
-    status
-    openNow
-    nextOpen
-    orderingEnabled
-    tableOrderingEnabled
-    deliveryEnabled
-    pickUpEnabled
-    cateringEnabled
-    dineInGuestCheckoutEnabled
-    deliveryGuestCheckoutEnabled
-    pickUpGuestCheckoutEnabled
-    address {
-      address1
-      address2
-      country
-      postcode
-      state
-      suburb
-    }
-    openingHours {
-      day
-      openingTime
-      closingTime
-    }
-    catering
-    facilities
-    deliveryServices {
-      uberEats {
-        live
-        link
-      }
-      menulog {
-        live
-        link
-      }
-      doorDash {
-        live
-        link
+const ORDER_RESTAURANT_FIELDS = graphql(
+  `
+    fragment OrderRestaurantFields on Restaurant {
+      ...RestaurantFields
+      cateringWindow {
+        dayIndex
+        cateringPickupWindowStartsInDays
+        cateringPickupWindowDurationDays
+        cateringCutoffOffsetDays
+        cateringCutoffTime
       }
     }
-    averageOrderTime
-    thresholds {
-      lowerThresholdAmount
-      orderType
-      time
-    }
-    utcOffset
-    seoTitle
-    isHoliday
-    cateringWindow {
-      dayIndex
-      cateringPickupWindowStartsInDays
-      cateringPickupWindowDurationDays
-      cateringCutoffOffsetDays
-      cateringCutoffTime
-    }
-  }
-`);
+  `,
+  [RESTAURANT_FIELDS],
+);
 
 const ACTIVE_ORDER_FIELDS = graphql(
   `
@@ -168,6 +118,17 @@ export const GET_ORDERS = graphql(
     }
   `,
   [ACTIVE_ORDER_FIELDS, PAST_ORDER_FIELDS],
+);
+
+export const GET_ACTIVE_ORDERS = graphql(
+  `
+    query getActiveOrders {
+      activeOrders {
+        ...ActiveOrderFields
+      }
+    }
+  `,
+  [ACTIVE_ORDER_FIELDS],
 );
 
 export const GET_CATERING_ORDERS = graphql(

@@ -32,13 +32,14 @@ function leaveCatering({ CartStore, MenuStore, OrderingContextStore }: RootStore
   MenuStore.setMenuType("default");
 }
 
-function enterCatering(order: PastOrder, { CartStore, MenuStore, OrderingContextStore }: RootStore): void {
-  const { isCatering, isCateringDelivery, restaurant } = OrderingContextStore;
+/** A restaurant that doesn't cater is left, with what was in the cart for it. */
+function enterCatering({ orderType }: PastOrder, stores: RootStore): void {
+  const { CartStore, MenuStore, OrderingContextStore } = stores;
   MenuStore.setMenuType("catering");
-  if (order.isCateringDeliveryOrder) {
-    if (!isCateringDelivery) OrderingContextStore.setOrderType(ORDER_TYPES.CATERING_DELIVERY);
-  } else if (restaurant?.cateringEnabled) {
-    if (!isCatering) OrderingContextStore.setOrderType(ORDER_TYPES.CATERING);
+  if (orderType === ORDER_TYPES.CATERING_DELIVERY) {
+    OrderingContextStore.setOrderType(orderType);
+  } else if (OrderingContextStore.restaurant?.cateringEnabled) {
+    OrderingContextStore.setOrderType(ORDER_TYPES.CATERING);
   } else {
     OrderingContextStore.reset();
     CartStore.clear();

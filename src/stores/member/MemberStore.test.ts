@@ -68,6 +68,18 @@ describe("loading the profile", () => {
     expect(server.received("getProfile")).toHaveLength(2);
   });
 
+  test("goes on for a guest who has signed in meanwhile", async () => {
+    const { server, stores } = await openTestApp();
+    const { AuthStore, MemberStore } = stores;
+    server.answerNext("getProfile", { delay: 500 });
+    MemberStore.loadProfile();
+    while (server.received("getProfile").length === 0) await new Promise(setImmediate);
+    await AuthStore.signIn({ email: mia.member, password: "Mia-eats-1" });
+    await MemberStore.loadProfile();
+    await MemberStore.profileSettled();
+    expect(MemberStore).toMatchObject({ isSignedIn: true, error: null });
+  });
+
   test("is tried again after a network failure", async () => {
     const { server, stores } = await openTestApp(mia);
     const { MemberStore } = stores;

@@ -79,20 +79,28 @@ export const MemberStore = types
   .actions((self) => {
     let nextAttempt: ReturnType<typeof setTimeout> | undefined;
 
+    /** The answer to a guest is empty. One who has signed in meanwhile is asked for again. */
+    async function requestProfile(): Promise<ProfileRecord> {
+      const { Auth, getApiClient } = getEnv<StoreEnvironment>(self);
+      const wasGuest = !(await isSomebodySignedIn(Auth));
+      const client = await getApiClient();
+      const { data } = await client.query({ query: GET_PROFILE });
+      if (data.profile) return data.profile;
+      if (wasGuest && (await isSomebodySignedIn(Auth))) return requestProfile();
+      throw new Error("The answer has no profile");
+    }
+
     return {
       /** Never fails: see `error`. After a network failure it tries again by itself, with growing waits. */
       loadProfile: sessionFlow(self, function* (retry: number = 0) {
         if (self.loading) return;
-        const { Auth, getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { Auth, logger } = getEnv<StoreEnvironment>(self);
         const { AuthStore, MemberStore } = getRoot<RootStore>(self);
         clearTimeout(nextAttempt);
         self.error = null;
         self.loading = true;
         try {
-          const client = yield* toGenerator(getApiClient());
-          const { data } = yield* toGenerator(client.query({ query: GET_PROFILE }));
-          if (!data.profile) throw new Error("The answer has no profile");
-          self.setProfile(data.profile);
+          self.setProfile(yield* toGenerator(requestProfile()));
         } catch (error) {
           const failure = getFirstFailure(error);
           // A guest has no profile to load, and no session to end.
@@ -129,13 +137,14 @@ export const MemberStore = types
     const save = flow(function* (send: (client: ApiClient) => Promise<ProfileRecord | null | undefined>) {
       const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
       const { endedSessions } = self;
+      const isSameSession = () => self.endedSessions === endedSessions;
       self.error = null;
       self.loading = true;
       try {
         const client = yield* toGenerator(getApiClient());
         const profile = yield* toGenerator(send(client));
         if (!profile) throw new Error("The answer has no profile");
-        if (self.endedSessions === endedSessions) self.setProfile(profile);
+        if (isSameSession()) self.setProfile(profile);
         return { data: profile };
       } catch (error) {
         const failure = getFirstFailure(error);
@@ -144,7 +153,7 @@ export const MemberStore = types
         }
         return { error: failure?.message || "There was an error updating profile" };
       } finally {
-        self.loading = false;
+        if (isSameSession()) self.loading = false;
       }
     });
 

@@ -4,11 +4,9 @@ import { truncateToTwoDp } from "../menu/formatters";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { restaurantReference } from "../restaurants/restaurantReference";
+import { hasWholeDollarPoints } from "./hasWholeDollarPoints";
 
-/**
- * The signed-in member. With the flag "partial-point-redemption-enabled" a point is worth a dollar and has cents;
- * without it, points are whole and ten make a dollar.
- */
+/** The signed-in member. */
 export const Profile = types
   .model("Profile", {
     id: types.identifier,
@@ -43,12 +41,6 @@ export const Profile = types
     pointsInDollarsSaved: 0,
   })
   .views((self) => ({
-    get hasWholeDollarPoints(): boolean {
-      return getRoot<RootStore>(self).FeatureFlagStore.isActive("partial-point-redemption-enabled");
-    },
-    get fullName(): string {
-      return `${self.givenName} ${self.familyName}`;
-    },
     /** The balance at ten points to the dollar. */
     get pointsInDollars(): string {
       return truncateToTwoDp(self.balances.points / 10).toFixed(2);
@@ -67,7 +59,7 @@ export const Profile = types
   .views((self) => ({
     get displayPoints(): number {
       const { points } = self.balances;
-      if (!self.hasWholeDollarPoints) return points;
+      if (!hasWholeDollarPoints(getRoot<RootStore>(self))) return points;
       return truncateToTwoDp(Math.max(0, points - self.pendingPointsUsedInCateringOrders));
     },
     get hasAvailableRestaurants(): boolean {
@@ -76,7 +68,9 @@ export const Profile = types
   }))
   .views((self) => ({
     get displayPointsInDollars(): string {
-      return self.hasWholeDollarPoints ? self.displayPoints.toFixed(2) : self.pointsInDollars;
+      return hasWholeDollarPoints(getRoot<RootStore>(self))
+        ? self.displayPoints.toFixed(2)
+        : self.pointsInDollars;
     },
   }));
 

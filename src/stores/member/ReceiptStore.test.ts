@@ -2,7 +2,7 @@ import { openTestApp } from "../../../testing/openTestApp";
 
 const claim = {
   restaurantId: "274",
-  receiptNumber: "1001",
+  receiptNumber: "1000001",
   date: new Date(2024, 2, 5, 11),
   time: new Date(2024, 2, 9, 9, 5, 7),
   total: "$12.50",
@@ -25,7 +25,7 @@ test("a receipt brings its points once", async () => {
   expect(server.received("addReceiptMember")[0]).toEqual({
     input: {
       restaurantId: "274",
-      receiptNumber: "1001",
+      receiptNumber: "1000001",
       transactionDateTime: "2024-03-05T09:05:07",
       total: "$12.50",
       token: claim.token,
@@ -54,7 +54,26 @@ test.each([
 ])("$kind fails with $error.message", async ({ answer, error }) => {
   jest.spyOn(console, "warn").mockImplementation();
   const { server, stores } = await openTestApp({ member: "mia@example.com" });
-  server.answerNext("addReceipt", answer);
-  await expect(stores.ReceiptStore.addReceipt(claim)).rejects.toMatchObject(error);
+  server.answerNext("addReceiptMember", answer);
+  await expect(stores.ReceiptStore.addReceiptMember(claim)).rejects.toMatchObject(error);
   jest.restoreAllMocks();
+});
+
+test("without reCAPTCHA the server decides whether it takes the claim", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const { token: _, useEnterprise: __, platform: ___, ...receipt } = claim;
+  await expect(stores.ReceiptStore.addReceipt(receipt)).rejects.toMatchObject({
+    message: "Please update the app to claim points.",
+    code: undefined,
+  });
+  server.answerNext("addReceipt", { data: { addReceipt: true } });
+  await stores.ReceiptStore.addReceipt(receipt);
+  expect(server.received("addReceipt")[1]).toEqual({
+    input: {
+      restaurantId: "274",
+      receiptNumber: "1000001",
+      transactionDateTime: "2024-03-05T09:05:07",
+      total: "$12.50",
+    },
+  });
 });

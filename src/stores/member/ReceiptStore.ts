@@ -17,6 +17,8 @@ type Receipt = Pick<ReceiptInput, "restaurantId" | "receiptNumber" | "total"> & 
   time: Instant;
 };
 
+type Recaptcha = { token: string; useEnterprise: boolean; platform: string };
+
 /** `code` is "TRANSACTION_ERROR" when only customer care can help. Otherwise the message is written for the member. */
 export class ReceiptError extends Error {
   override name = "ReceiptError";
@@ -50,20 +52,20 @@ export const ReceiptStore = types.model("ReceiptStore", {}).actions((self) => {
 
   return {
     /** Fails with a `ReceiptError`. */
-    addReceiptMember({
+    async addReceiptMember({
       token,
       useEnterprise,
       platform,
       ...receipt
-    }: Receipt & { token: string; useEnterprise: boolean; platform: string }): Promise<void> {
+    }: Receipt & Recaptcha): Promise<void> {
       const variables = { input: { ...toInput(receipt), token }, useEnterprise, platform };
-      return claim((client) => client.mutate({ mutation: ADD_RECEIPT_MEMBER, variables }));
+      await claim((client) => client.mutate({ mutation: ADD_RECEIPT_MEMBER, variables }));
     },
 
-    /** Without a reCAPTCHA token. Fails with a `ReceiptError`. */
-    addReceipt(receipt: Receipt): Promise<void> {
+    /** Without reCAPTCHA. Fails with a `ReceiptError`. */
+    async addReceipt(receipt: Receipt): Promise<void> {
       const variables = { input: toInput(receipt) };
-      return claim((client) => client.mutate({ mutation: ADD_RECEIPT, variables }));
+      await claim((client) => client.mutate({ mutation: ADD_RECEIPT, variables }));
     },
   };
 });

@@ -4,6 +4,7 @@ import { type FormattedPoints, pointsFormatter, priceFormatter } from "../menu/f
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { type Dayjs, dayjs } from "../time/dayjs";
+import { hasWholeDollarPoints } from "./hasWholeDollarPoints";
 import type { GET_TRANSACTIONS } from "./transactionQueries";
 
 type TransactionRecord = ResultOf<typeof GET_TRANSACTIONS>["transactions"][number];
@@ -15,10 +16,7 @@ type Siblings = Pick<RootStore, "FeatureFlagStore" | "RestaurantStore">;
 /** Marks the item by which the member paid with points. */
 const REDEMPTION = "Loyalty redemption";
 
-/**
- * One movement of the member's points, as the server sent it. With the flag "partial-point-redemption-enabled" a point
- * is worth a dollar, and the statement says so.
- */
+/** One movement of the member's points, as the server sent it. Where a point is worth a dollar, it says so. */
 export class Transaction {
   readonly transactionItems: readonly TransactionItem[];
 
@@ -80,7 +78,7 @@ export class Transaction {
   }
 
   get formattedPointsInDollars(): string | null {
-    return hasDollarPoints(this.stores) ? inDollars(this.formattedPoints) : null;
+    return hasWholeDollarPoints(this.stores) ? inDollars(this.formattedPoints) : null;
   }
 
   /** Cents paid with points. */
@@ -116,7 +114,7 @@ export class Transaction {
   }
 
   private formatBreakdown(points: number): FormattedPoints | null {
-    return points !== 0 && hasDollarPoints(this.stores) ? formatPoints(points, this.stores) : null;
+    return points !== 0 && hasWholeDollarPoints(this.stores) ? formatPoints(points, this.stores) : null;
   }
 }
 
@@ -158,12 +156,8 @@ export class TransactionItem {
   }
 }
 
-function hasDollarPoints({ FeatureFlagStore }: Siblings): boolean {
-  return FeatureFlagStore.isActive("partial-point-redemption-enabled");
-}
-
 function formatPoints(points: number, stores: Siblings): FormattedPoints {
-  return pointsFormatter(points, { abbreviated: hasDollarPoints(stores) });
+  return pointsFormatter(points, { abbreviated: hasWholeDollarPoints(stores) });
 }
 
 /** Without the sign. */

@@ -27,10 +27,6 @@ export const TransactionStore = types
     },
   }))
   .actions((self) => ({
-    setError(error: string | null): void {
-      self.error = error;
-    },
-
     /** Never fails: see `error`. */
     loadTransactions: sessionFlow(self, function* () {
       const { getApiClient, logger } = getEnv<StoreEnvironment>(self);

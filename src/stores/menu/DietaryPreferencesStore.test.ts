@@ -14,12 +14,3 @@ test.each([
   store.clearDietaryPreferences();
   expect(store.dietaryPreferencesList).toEqual([]);
 });
-
-test("an empty text is no standard option of a product", () => {
-  const store = openStore();
-  store.saveDietaryPreferences({ vegan: "YES", vegetarian: "YES" });
-  const suitability = { vegan: { standardOptions: [""] }, vegetarian: { standardOptions: ["Halloumi", ""] } };
-  expect(store.getDietaryPreferencesOptionsList({ suitability })).toEqual(["Vegetarian"]);
-  expect(store.getDietaryPreferencesWithNoOptionsList({ suitability })).toEqual(["Vegan", "No Gluten"]);
-  expect(store.getOptionsList({ suitability })).toEqual(["Halloumi"]);
-});

@@ -3,6 +3,7 @@ import { getEnv, getRoot, type Instance, types } from "mobx-state-tree";
 import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
+import { formatBytes } from "../formatBytes";
 import type { RootStore } from "../RootStore";
 import type { Menu, ProductCategory } from "./Menu";
 import type { GET_ALLERGEN_DOCUMENT } from "./menuQueries";
@@ -21,11 +22,8 @@ type AllergenDocument = NonNullable<
 export const MenuFields = types
   .model("MenuStore", {
     allergenPDF: types.maybe(types.frozen<AllergenDocument>()),
-    /** A load is running that the guest waits for. */
-    loading: false,
     /** The last load failed. */
     error: false,
-    scrollYValueMobile: 0,
     /** The name of a category that the menu screen is to scroll to once. */
     scrollCategory: types.maybe(types.string),
     isAllergenPDFLoading: false,
@@ -40,10 +38,15 @@ export const MenuFields = types
   .volatile(() => ({
     /** Every menu loaded so far, by id. */
     menus: observable.map<string, Menu>([], { deep: false }),
+    /** The requests that are running, by the id of their menu. */
+    requests: observable.map<string, Promise<void>>([], { deep: false }),
     /** The last menu that was there when the guest asked for it. */
     lastActiveMenuId: "",
   }))
   .views((self) => ({
+    get allergenLink(): { url: string; filename: string; size: string } | null {
+      return self.allergenPDF ? { ...self.allergenPDF, size: formatBytes(self.allergenPDF.size) } : null;
+    },
     get isCateringMenu(): boolean {
       return self.menuType === "catering";
     },
@@ -70,6 +73,10 @@ export const MenuFields = types
     /** The menu to show: the one before, until the one that the order asks for is there. */
     get menu(): Menu | undefined {
       return self.getMenu(self.preferences) ?? self.menus.get(self.lastActiveMenuId);
+    },
+    /** The menu that the order asks for is on its way, or a newer one in its place. */
+    get loading(): boolean {
+      return self.requests.has(createMenuId(self.preferences));
     },
   }))
   .views((self) => ({
@@ -102,9 +109,6 @@ export const MenuFields = types
     },
     getLoadedOption(id: string): Option | undefined {
       return firstFound(self.menus.values(), (menu) => menu.getOptionById(id));
-    },
-    getScrollYValue(): number {
-      return self.scrollYValueMobile;
     },
   }));
 

@@ -86,7 +86,7 @@ test("a menu is asked for again after 15 minutes, and until the server sends a n
   expect(MenuStore.menu?.version).toBe(version);
 });
 
-test("loads that wait for each other ask once for the menu, and once for its catering counterpart", async () => {
+test("loads of the same menu ask for it once, and once for its catering counterpart", async () => {
   const { server, MenuStore } = await openWithMenu();
   const menu = { restaurantId: "112", orderType: "DINE_IN" } as const;
   await Promise.all([MenuStore.loadMenu(menu), MenuStore.loadMenu(menu), MenuStore.loadMenu(menu)]);
@@ -111,8 +111,9 @@ test.each([
   const logged: unknown[] = [];
   const stopWatching = watchLog((line) => line.level === "error" && logged.push(line));
 
+  passMinutes(15);
   server.answerNext("getMenu", answer);
-  await MenuStore.loadMenu(undefined, false, { force: true });
+  await MenuStore.loadMenu();
   stopWatching();
   expect(MenuStore).toMatchObject({ error: true, loading: false });
   expect(MenuStore.menu?.version).toBe(version);
@@ -120,12 +121,34 @@ test.each([
   expect(logged).toMatchObject([{ message: "Failed to load menu", data: { restaurantId: "274", error } }]);
 });
 
-test("the last menu stays until that of the chosen restaurant is there", async () => {
-  const { stores, MenuStore } = await openWithMenu();
+test("the last menu stays until that of the chosen restaurant is there, which waits for no other", async () => {
+  const { server, stores, MenuStore } = await openWithMenu();
+  passMinutes(15);
+  server.answerNext("getMenu", { delay: 1_000 });
+  const refreshed = MenuStore.loadMenu();
+  while (server.received("getMenu").length < 2) await new Promise(setImmediate);
+
   stores.OrderingContextStore.updateSettings({ orderType: "DINE_IN", restaurantId: "112" });
   expect(MenuStore).toMatchObject({ loading: true, showMenuLoading: false });
   expect(MenuStore.menu?.id).toBe("PICK_UP-274");
   await when(() => MenuStore.menu?.id === "DINE_IN-112");
+  expect(MenuStore.loading).toBe(false);
+  expect(MenuStore.defaultMenu?.isStale()).toBe(true);
+  await refreshed;
+});
+
+test("a menu that didn't come is asked for again after a minute", async () => {
+  const { server, restart } = await openWithMenu();
+  jest.useFakeTimers({ doNotFake: ["Date", "nextTick", "queueMicrotask", "setImmediate", "setTimeout"] });
+  const restarted = restart();
+  await when(() => !!restarted.menu);
+  server.answerNext("getMenu", { errors: [{ message: "Kitchen on fire" }] });
+  secondApp?.OrderingContextStore.updateSettings({ orderType: "DINE_IN", restaurantId: "112" });
+  await when(() => restarted.error && !restarted.loading);
+  expect(restarted.menu?.id).toBe("PICK_UP-274");
+
+  jest.advanceTimersByTime(60_000);
+  await when(() => restarted.menu?.id === "DINE_IN-112");
 });
 
 test("without a restaurant there is nothing to load", async () => {

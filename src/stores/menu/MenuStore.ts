@@ -2,22 +2,21 @@ import { compareStructural, reaction } from "mobx";
 import { addDisposer, flow, getEnv, toGenerator } from "mobx-state-tree";
 import { AGE_VERIFIED } from "@/constants";
 import type { StoreEnvironment } from "../environment";
+import { whileAlive } from "../whileAlive";
 import { daypartMonitor } from "./daypartMonitor";
-import { categoriesOnOffer, displayedMenu, filteredMenu } from "./displayedMenu";
+import { categoriesOnOffer, filteredMenu } from "./filteredMenu";
 import { createMenuId, MenuFields } from "./MenuFields";
 import { menuCache } from "./menuCache";
 import { menuLoading } from "./menuLoading";
 import { GET_ALLERGEN_DOCUMENT } from "./menuQueries";
-import { whileAlive } from "./whileAlive";
 
-const DAYPART_CHECK_MS = 60_000;
+const CHECK_MS = 60_000;
 
 export const menuStoreInitial = {};
 
 /** Every menu loaded so far, and the one that goes with the guest's order. Signing out leaves them in place. */
 export const MenuStore = MenuFields.views(categoriesOnOffer)
   .views(filteredMenu)
-  .views(displayedMenu)
   .actions(menuCache)
   .actions(menuLoading)
   .actions(daypartMonitor)
@@ -25,20 +24,11 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
     setScrollCategory(name?: string) {
       self.scrollCategory = name;
     },
-    setScrollYValue(value: number) {
-      self.scrollYValueMobile = value;
-    },
     setMenuType(menuType: string) {
       self.menuType = menuType;
     },
     setLastActiveMenuId(menuId: string) {
       self.lastActiveMenuId = menuId;
-    },
-    setError(hasFailed: boolean) {
-      self.error = hasFailed;
-    },
-    clearMenus() {
-      self.menus.clear();
     },
 
     /** Takes the guest at their word until `expiry`, an ISO date-time. Rejects when the device doesn't keep it. */
@@ -75,15 +65,17 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
     }),
   }))
   .actions((self) => {
+    /** Until it is there, the guest sees the one before, and can't order from it. */
+    function loadMissingMenu(): void {
+      if (!self.hasMenu(self.preferences)) self.loadMenu();
+    }
+
     /** From now on the store loads the menu that the guest's order asks for, and shows the last one meanwhile. */
     function followPreferences(): void {
-      const loadMissingMenu = reaction(
-        () => self.preferences,
-        (preferences) => {
-          if (!self.hasMenu(preferences)) self.loadMenu(preferences);
-        },
-        { equals: compareStructural, fireImmediately: true },
-      );
+      const followOrder = reaction(() => self.preferences, loadMissingMenu, {
+        equals: compareStructural,
+        fireImmediately: true,
+      });
       const rememberShownMenu = reaction(
         () => self.hasMenu(self.preferences) && createMenuId(self.preferences),
         (menuId) => {
@@ -91,15 +83,21 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
         },
         { fireImmediately: true },
       );
-      addDisposer(self, loadMissingMenu);
+      addDisposer(self, followOrder);
       addDisposer(self, rememberShownMenu);
+    }
+
+    /** Dayparts begin and end unseen, and a menu that failed to load may come now. */
+    function checkMenu(): void {
+      self.checkDaypartChanges();
+      loadMissingMenu();
     }
 
     return {
       afterAttach(): void {
         self.restoreAgeVerified();
-        const daypartTimer = setInterval(self.checkDaypartChanges, DAYPART_CHECK_MS);
-        addDisposer(self, () => clearInterval(daypartTimer));
+        const timer = setInterval(checkMenu, CHECK_MS);
+        addDisposer(self, () => clearInterval(timer));
         // The kept menu comes first: with it, the server needs to send only what has changed.
         self.restoreMenuCache().then(followPreferences);
       },

@@ -1,9 +1,9 @@
 import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
+import { whileAlive } from "../whileAlive";
 import { isMenuSnapshot, Menu, type MenuSnapshot } from "./Menu";
 import type { MenuFields } from "./MenuFields";
-import { whileAlive } from "./whileAlive";
 
 const MENU_CACHE_KEY = "DAVIRE_MENU_CACHE";
 

@@ -1,14 +1,13 @@
-import { when } from "mobx";
 import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { ORDER_TYPES } from "@/constants";
 import { ApiError, getErrorMessage } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
+import { whileAlive } from "../whileAlive";
 import { isMenuSnapshot, type MenuSnapshot } from "./Menu";
 import { createMenuId, type MenuFields, type MenuPreferences } from "./MenuFields";
 import type { menuCache } from "./menuCache";
 import { GET_MENU } from "./menuQueries";
-import { whileAlive } from "./whileAlive";
 
 const REFRESH_PAUSE_MS = 30_000;
 
@@ -38,8 +37,18 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
         fullError: error,
       });
       logger.log("Full menu load error:", error);
+    } finally {
+      self.requests.delete(createMenuId(preferences));
     }
   });
+
+  /** Whoever wants a menu that is on its way waits for the same answer. */
+  function request(preferences: MenuPreferences): Promise<void> {
+    const menuId = createMenuId(preferences);
+    const running = self.requests.get(menuId) ?? requestMenu(preferences);
+    self.requests.set(menuId, running);
+    return running;
+  }
 
   const isFresh = (preferences: MenuPreferences) => self.getMenu(preferences)?.isStale() === false;
 
@@ -51,33 +60,22 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
     return { restaurantId, orderType: ORDER_TYPES.CATERING };
   }
 
-  const loadMenu = flow(function* (
-    menuToLoad: MenuPreferences = self.preferences,
-    background = false,
-    { force = false } = {},
-  ) {
+  const loadMenu = flow(function* (menuToLoad: MenuPreferences = self.preferences) {
     if (!menuToLoad.restaurantId) {
       const { logger } = getEnv<StoreEnvironment>(self);
       logger.error("Cannot load menu: no restaurantId resolved (check env/config)", { menuToLoad });
       self.error = true;
       return;
     }
-    // Several loads may have waited for the same one to end.
-    while (!background && self.loading) yield when(() => !self.loading);
-    if (isFresh(menuToLoad) && !force) return;
-
-    if (!background) {
-      self.error = false;
-      self.loading = true;
-    }
-    yield requestMenu(menuToLoad);
+    if (isFresh(menuToLoad)) return;
+    self.error = false;
+    yield request(menuToLoad);
     const catering = cateringCounterpart(menuToLoad);
-    if (catering && !isFresh(catering)) yield requestMenu(catering);
-    if (!background) self.loading = false;
+    if (catering && !isFresh(catering)) yield request(catering);
   });
 
   return {
-    /** Loads a menu that isn't held or no longer fresh. The guest waits for it unless it is a background load. */
+    /** Loads a menu that isn't held or no longer fresh. */
     loadMenu,
 
     /** Waits for the menu only when there is none to show meanwhile. */
@@ -87,12 +85,12 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
       if (!isHeld) await loaded;
     },
 
-    /** Loads the shown menu again, however fresh, without a word about failures. */
+    /** Loads the shown menu again, however fresh, but not at once again. */
     refreshMenu: flow(function* () {
-      const { error, loading, preferences } = self;
-      if (loading || !preferences.restaurantId || Date.now() - lastRefresh < REFRESH_PAUSE_MS) return;
+      const { error, preferences } = self;
+      if (!preferences.restaurantId || Date.now() - lastRefresh < REFRESH_PAUSE_MS) return;
       lastRefresh = Date.now();
-      yield loadMenu(preferences, true, { force: true });
+      yield request(preferences);
       self.error = error;
     }),
   };

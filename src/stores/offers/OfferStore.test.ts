@@ -30,8 +30,7 @@ describe("a member", () => {
 
     expect(OfferStore).toMatchObject({ loading: false, error: false });
     expect(hashes(OfferStore.allOffers)).toEqual(["tenPercent", ...miasOffers]);
-    expect(hashes(OfferStore.instoreOffers)).toEqual(["halfPriceChicken", "dollarTart"]);
-    expect(hashes(OfferStore.onlineOffers)).not.toContain("dollarTart");
+    expect(hashes(OfferStore.onlineOffers)).toEqual(["tenPercent", ...miasOffers.slice(0, 3)]);
   });
 
   test("gets the offers of each restaurant, whichever answer comes last", async () => {
@@ -157,16 +156,24 @@ describe("a promo code", () => {
     expect(server.received("getOffers")).toHaveLength(who === "a member" ? 1 : 0);
   });
 
-  test("still counts when the server's answer from before it comes later", async () => {
+  test.each([
+    { load: "loadOffers", question: "getUnlockedOffers", offers: ["tenPercent", ...miasOffers] },
+    {
+      load: "loadActivatedPromoCodes",
+      question: "getActivatedPromoCodes",
+      offers: ["tenPercent", "cheapBurger"],
+    },
+  ] as const)("still counts when $load gets an answer from before it", async ({ load, question, offers }) => {
     const { server, stores } = await openTestOrder(mia);
     const { OfferStore } = stores;
-    server.answerNext("getUnlockedOffers", { delay: 300 });
-    const lateLoad = OfferStore.loadOffers();
-    while (server.received("getUnlockedOffers").length === 0) await new Promise(setImmediate);
+    server.world.members[0]!.activatedPromoCodes = ["BURGER8"];
+    server.answerNext(question, { delay: 300 });
+    const lateLoad = OfferStore[load]();
+    while (server.received(question).length === 0) await new Promise(setImmediate);
     OfferStore.updatePromoCode("FLAME10");
     await OfferStore.checkPromoCode();
     await lateLoad;
-    expect(hashes(OfferStore.allOffers)).toEqual(["tenPercent", ...miasOffers]);
+    expect(hashes(OfferStore.allOffers)).toEqual(offers);
   });
 });
 

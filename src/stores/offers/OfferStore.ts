@@ -62,9 +62,6 @@ export const OfferStore = types
     get onlineOffers(): Offer[] {
       return self.allOffers.filter(({ isAvailableOnline }) => isAvailableOnline);
     },
-    get instoreOffers(): Offer[] {
-      return self.allOffers.filter(({ isAvailableInRestaurant }) => isAvailableInRestaurant);
-    },
     getOfferByHash(hash: string): Offer | undefined {
       return self.allOffers.find((offer) => offer.hash === hash);
     },
@@ -74,19 +71,15 @@ export const OfferStore = types
     const getRestaurantId = (): string | undefined => getStores().OrderingContextStore.restaurantId;
     const toOffer = (record: OfferRecord): Offer => new Offer(record, getStores());
 
-    async function requestUnlockedOffers(
-      client: ApiClient,
-      restaurantId: string | undefined,
-      promoCodes: readonly string[],
-    ): Promise<OfferRecord[]> {
-      const variables = { restaurantId, promoCodes: [...promoCodes] };
+    /** Undefined when the restaurant or the codes have changed meanwhile: that brings newer offers along. */
+    async function requestUnlockedOffers(client: ApiClient): Promise<Offer[] | undefined> {
+      const { activatedPromoCodes } = self;
+      const restaurantId = getRestaurantId();
+      const variables = { restaurantId, promoCodes: [...activatedPromoCodes] };
       const { data } = await client.query({ query: GET_UNLOCKED_OFFERS, variables });
-      return data.unlockedOffers;
-    }
-
-    /** Unless other codes count by now: whoever changed them brings their offers along. */
-    function takeUnlockedOffers(records: OfferRecord[], promoCodes: readonly string[]): void {
-      if (self.activatedPromoCodes === promoCodes) self.unlockedOffers = records.map(toOffer);
+      const isCurrent =
+        getRestaurantId() === restaurantId && self.activatedPromoCodes === activatedPromoCodes;
+      return isCurrent ? data.unlockedOffers.map(toOffer) : undefined;
     }
 
     /** A product is offered with all its choices. */
@@ -138,18 +131,19 @@ export const OfferStore = types
       if (!promoCode) return null;
       const restaurantId = getRestaurantId();
       const { endedSessions, isSignedIn } = MemberStore;
+      const isSameSession = () => MemberStore.endedSessions === endedSessions;
       self.error = false;
       try {
         const findOffer = isSignedIn ? findMemberOffer : findGuestOffer;
         const record = yield* toGenerator(findOffer({ promoCode, restaurantId }));
-        if (!record || MemberStore.endedSessions !== endedSessions) return null;
+        if (!record || !isSameSession()) return null;
         return isSignedIn ? unlockOffer(record, promoCode) : addOffer(record);
       } catch (error) {
         const isRefused = getFirstFailure(error)?.extensions?.code === "VALIDATION_ERROR";
         if (!isRefused) {
           getEnv<StoreEnvironment>(self).logger.error("Failed to get offers", { error, restaurantId });
         }
-        self.error = true;
+        self.error = isSameSession();
         return null;
       }
     });
@@ -182,12 +176,11 @@ export const OfferStore = types
           const { data } = yield* toGenerator(
             client.query({ query: GET_OFFERS, variables: { restaurantId } }),
           );
-          const promoCodes = self.activatedPromoCodes;
-          const unlocked = yield* toGenerator(requestUnlockedOffers(client, restaurantId, promoCodes));
+          const unlockedOffers = yield* toGenerator(requestUnlockedOffers(client));
           // The member has gone to another restaurant, and its offers are on their way.
           if (getRestaurantId() !== restaurantId) return;
           self.offers = data.offers.map(toOffer);
-          takeUnlockedOffers(unlocked, promoCodes);
+          if (unlockedOffers) self.unlockedOffers = unlockedOffers;
           yield* toGenerator(loadProductDetails());
         } catch (error) {
           logger.error("Failed to get offers", { error, restaurantId });
@@ -201,19 +194,16 @@ export const OfferStore = types
       loadActivatedPromoCodes: sessionFlow(self, function* () {
         if (!getStores().MemberStore.isSignedIn) return;
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
-        const restaurantId = getRestaurantId();
         self.error = false;
         self.loadingPromoCodes = true;
         try {
           const client = yield* toGenerator(getApiClient());
           const { data } = yield* toGenerator(client.query({ query: GET_ACTIVATED_PROMO_CODES }));
-          const promoCodes = data.activatedPromoCodes;
-          if (promoCodes.length === 0) return;
-          self.activatedPromoCodes = promoCodes;
-          takeUnlockedOffers(
-            yield* toGenerator(requestUnlockedOffers(client, restaurantId, promoCodes)),
-            promoCodes,
-          );
+          if (data.activatedPromoCodes.length === 0) return;
+          // One that the member has just entered may be missing.
+          self.activatedPromoCodes = [...new Set([...data.activatedPromoCodes, ...self.activatedPromoCodes])];
+          const unlockedOffers = yield* toGenerator(requestUnlockedOffers(client));
+          if (unlockedOffers) self.unlockedOffers = unlockedOffers;
         } catch (error) {
           logger.error("Failed to load activated promo codes", { error });
           self.error = true;

@@ -1,6 +1,6 @@
 import { getRoot } from "mobx-state-tree";
-import { safeReferenceWithIdentifier } from "../menu/references";
 import type { RootStore } from "../RootStore";
+import { safeReferenceWithIdentifier } from "../safeReferenceWithIdentifier";
 import type { Offer } from "./Offer";
 
 /** An offer that the guest can use now. */

@@ -22,8 +22,6 @@ export const OrderItemFields = types
     isUpsellItem: false,
     /** It came from the meal quiz. */
     isRecommendedItem: false,
-    /** A meal that the cart made by itself out of loose lines. */
-    isAutoBundled: false,
   })
   .views((self) => ({
     /** Every pick, choice by choice. */
@@ -37,7 +35,7 @@ export const OrderItemFields = types
   .views((self) => ({
     /** Some menu holds its product and each of its picks. If not, its price leaves out what is missing. */
     get isOnMenu(): boolean {
-      return !!self.product && self.picks.every(({ option }) => option);
+      return !!self.product && self.picks.every(({ option, quantity }) => option || quantity === 0);
     },
     get isMealProduct(): boolean {
       return !!self.product?.isMealProduct;

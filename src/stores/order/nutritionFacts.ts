@@ -20,8 +20,6 @@ export const nutritionFacts = (self: Line) => {
       const grades = self.allergenInformation.flatMap((contains) => contains[allergen] ?? []);
       return Math.max(...grades) === grade;
     });
-  const unsuitable = () =>
-    SUITABILITY_ATTRIBUTES.filter((name) => self.suitabilityInformation.some((suits) => suits[name] === 0));
 
   return {
     get formattedKilojoules(): string | undefined {
@@ -38,9 +36,6 @@ export const nutritionFacts = (self: Line) => {
     get showAllergenInfo(): boolean {
       return self.nutritionDataForOrderItemByKey("showAllergens").some((isShown) => isShown);
     },
-    get definitelyContains(): readonly string[] {
-      return allergensGraded(DIETARY.YES);
-    },
     get formattedContainsString(): string {
       return allergensGraded(DIETARY.YES).join(", ");
     },
@@ -51,11 +46,9 @@ export const nutritionFacts = (self: Line) => {
       return allergensGraded(DIETARY.NO).join(", ");
     },
 
-    get notSuitableFor(): readonly string[] {
-      return unsuitable();
-    },
     get formattedNotSuitableFor(): string {
-      return unsuitable().join(", ");
+      const foods = self.suitabilityInformation;
+      return SUITABILITY_ATTRIBUTES.filter((name) => foods.some((suits) => suits[name] === 0)).join(", ");
     },
     get formattedSuitableFor(): string {
       const foods = self.suitabilityInformation;

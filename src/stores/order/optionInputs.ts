@@ -1,17 +1,8 @@
-import type { OrderOption } from "./OrderOption";
-
-type Picks = readonly Pick<OrderOption, "option" | "quantity">[];
-
-/** Picks by the title of their choice, as an order line holds them or as a plain record. */
-export type ChosenOptions =
-  Iterable<readonly [title: string, picks: Picks]> | Readonly<Record<string, Picks>>;
-
-export type OptionInput = ReturnType<typeof optionInputs>[number];
+import type { OrderItemFields } from "./OrderItemFields";
 
 /** The picks of an order line as the server wants them: in the menu's order, those without a place in it last. */
-export function optionInputs(choices: ChosenOptions) {
-  const chosen = Symbol.iterator in choices ? [...choices] : Object.entries(choices);
-  return chosen
+export function optionInputs(choices: OrderItemFields["choices"]) {
+  return [...choices]
     .flatMap(([category, picks]) =>
       picks.flatMap(({ option, quantity }) =>
         option && quantity > 0

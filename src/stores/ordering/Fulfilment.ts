@@ -1,8 +1,10 @@
 import { getRoot, type Instance, type SnapshotIn, types } from "mobx-state-tree";
 import { DATE_TIME_FORMATS, ORDER_TYPES, SCHEDULE_TYPES, type ScheduleType } from "@/constants";
 import type { RootStore } from "../RootStore";
+import type { Restaurant } from "../restaurants/Restaurant";
 import { dayjs } from "../time/dayjs";
 import { minuteNow } from "../time/minuteNow";
+import { wallClockAt } from "../time/timeZones";
 import { cateringPickupInstant } from "./cateringPickupInstant";
 
 /** What a fulfilment may hold beside its type. */
@@ -143,10 +145,15 @@ function deliveryRestaurant(self: object) {
 function cateringTimes(
   self: Pick<FulfilmentSettings, "restaurantId" | "cateringPickupDate" | "cateringPickupTime">,
 ) {
+  const getRestaurant = (): Restaurant | undefined =>
+    getRoot<Partial<RootStore>>(self).RestaurantStore?.getRestaurantById(self.restaurantId ?? "");
+
   return {
     /** Follows the date in a sentence. */
     get formattedCateringOrderTime(): string {
-      return self.cateringPickupTime ? dayjs(self.cateringPickupTime).format("[, ]h:mm A") : "";
+      const { cateringPickupTime } = self;
+      if (!cateringPickupTime) return "";
+      return wallClockAt(cateringPickupTime, getRestaurant()?.clockZone).format("[, ]h:mm A");
     },
     get formattedCateringOrderDate(): string {
       const { cateringPickupDate } = self;
@@ -154,12 +161,10 @@ function cateringTimes(
     },
     /** ISO 8601 in UTC; null until both the day and the time are chosen. */
     get cateringPickupDateTime(): string | null {
-      const { cateringPickupDate, cateringPickupTime, restaurantId = "" } = self;
+      const { cateringPickupDate, cateringPickupTime } = self;
       if (!cateringPickupDate || !cateringPickupTime) return null;
-      const restaurant = getRoot<Partial<RootStore>>(self).RestaurantStore?.getRestaurantById(restaurantId);
-      return new Date(
-        cateringPickupInstant(cateringPickupDate, cateringPickupTime, restaurant),
-      ).toISOString();
+      const instant = cateringPickupInstant(cateringPickupDate, cateringPickupTime, getRestaurant());
+      return new Date(instant).toISOString();
     },
   };
 }

@@ -1,6 +1,7 @@
 import { getSnapshot } from "mobx-state-tree";
 import { watchLog } from "@/services/logger";
 import { openTestApp } from "../../../testing/openTestApp";
+import { openTestOrder } from "../../../testing/openTestOrder";
 import type { ContextSettings } from "./OrderingContext";
 
 async function openOrder() {
@@ -98,6 +99,40 @@ describe("the guest's settings", () => {
   });
 });
 
+test("a full cart goes along to another restaurant, at its prices and by its clocks", async () => {
+  const [burger, baconBurger, breakfastRoll] = ["1000401", "1000402", "1001401"] as const;
+  // Breakfast ends at eleven, which is in half an hour in Brisbane's time zone.
+  const { addLine, changeSettings, server, stores } = await openTestOrder({ now: "2026-03-05T11:30+11:00" });
+  const { AlertsStore, CartStore, MenuStore, OrderingContextStore, RestaurantStore } = stores;
+  await RestaurantStore.loadRestaurants();
+  const sellsBreakfast = () =>
+    MenuStore.filteredMenu?.categories.some(({ handle }) => handle === "breakfast");
+  const kept = addLine(burger, { quantity: 2 });
+  addLine(baconBurger);
+  expect(kept.totals.cents).toBe(2 * 12_95);
+  expect(sellsBreakfast()).toBe(false);
+
+  const surfersParadise = server.world.restaurants.find(({ id }) => id === "176");
+  surfersParadise?.soldOut.push(baconBurger);
+  server.answerNext("getMenu", { delay: 50 });
+  OrderingContextStore.updateSettings({ restaurantId: "176" });
+  expect(MenuStore.menu?.id).toBe("PICK_UP-274");
+  expect(CartStore).toMatchObject({ itemCount: 3, allowCheckout: false });
+
+  await changeSettings({});
+  expect([...CartStore.orderItems]).toEqual([kept]);
+  expect(kept.totals.cents).toBe(2 * 13_60);
+  expect(AlertsStore.current?.body).toMatch(/Bacon \+ Cheese Burger$/);
+  expect(sellsBreakfast()).toBe(true);
+
+  addLine(breakfastRoll);
+  await changeSettings({ orderType: "DINE_IN", restaurantId: "176", tableNumber: "7" });
+  expect(CartStore.orderItems.map(({ product }) => product?.id)).toEqual([
+    `DINE_IN-176-${burger}`,
+    `DINE_IN-176-${breakfastRoll}`,
+  ]);
+});
+
 describe("the page of a restaurant", () => {
   test.each<{ settings: ContextSettings; orderType: string; otherTypes: boolean }>([
     { settings: { showAllOrderTypes: true }, orderType: "PICK_UP", otherTypes: true },
@@ -107,7 +142,7 @@ describe("the page of a restaurant", () => {
   ])("with $settings starts a $orderType order", async ({ settings, orderType, otherTypes }) => {
     const { order } = await openOrder();
     expect(order.switchContext("PRESET", { restaurantId: "112", ...settings }).isOk).toBe(true);
-    expect(order).toMatchObject({ isPreset: true, orderType, restaurantId: "112" });
+    expect(order).toMatchObject({ context: { type: "PRESET" }, orderType, restaurantId: "112" });
 
     order.setOrderType("CATERING");
     expect(order.isCatering).toBe(otherTypes);
@@ -117,9 +152,9 @@ describe("the page of a restaurant", () => {
     const { order } = await openOrder();
     order.switchContext("PRESET", sevenAtCarlton);
     order.resetContext({ only: "GROUP" });
-    expect(order.isPreset).toBe(true);
+    expect(order.context.type).toBe("PRESET");
     expect(order.switchContext("GENERAL").isOk).toBe(true);
-    expect(order).toMatchObject({ isGeneral: true, restaurantId: "112" });
+    expect(order).toMatchObject({ context: { type: "GENERAL" }, restaurantId: "112" });
 
     order.switchContext("PRESET", sevenAtCarlton);
     order.reset();
@@ -137,7 +172,7 @@ describe("a group at a table", () => {
 
   test("keeps its restaurant and order type, and only the host can move it to another table", async () => {
     const { order } = await openGroup();
-    expect(order).toMatchObject({ isGroup: true, orderType: "DINE_IN", restaurantId: "112" });
+    expect(order).toMatchObject({ context: { type: "GROUP" }, orderType: "DINE_IN", restaurantId: "112" });
     order.setOrderType("PICK_UP");
     order.updateSettings({ restaurantId: "131", tableNumber: "8" });
     expect(order.fulfilmentOrEmpty).toMatchObject({ type: "DINE_IN", restaurantId: "112", tableNumber: "8" });
@@ -155,7 +190,7 @@ describe("a group at a table", () => {
     expect(getSnapshot(order)).toBe(before);
 
     group.reset();
-    expect(order).toMatchObject({ isGeneral: true, restaurantId: "112" });
+    expect(order).toMatchObject({ context: { type: "GENERAL" }, restaurantId: "112" });
     expect(order.switchContext("PRESET", { restaurantId: "131" }).isOk).toBe(true);
   });
 
@@ -163,7 +198,7 @@ describe("a group at a table", () => {
     const { order, group } = await openGroup();
     order.reset();
     expect(group.isInGroup).toBe(false);
-    expect(order).toMatchObject({ isGeneral: true, orderType: undefined });
+    expect(order).toMatchObject({ context: { type: "GENERAL" }, orderType: undefined });
   });
 });
 
@@ -175,7 +210,7 @@ test("a context whose settings are impossible keeps the order as it was", async 
   expect(order.switchContext("PRESET", { ...sevenAtCarlton, tableNumber: "120" }).isOk).toBe(true);
   stop();
   expect(errors).toEqual(["OrderingContext: Couldn't initialise PRESET context"]);
-  expect(order).toMatchObject({ isPreset: true, orderType: "PICK_UP", restaurantId: "112" });
+  expect(order).toMatchObject({ context: { type: "PRESET" }, orderType: "PICK_UP", restaurantId: "112" });
 });
 
 test("catering is due at the same time of day after the clocks have changed", async () => {
@@ -184,5 +219,8 @@ test("catering is due at the same time of day after the clocks have changed", as
   order.updateSettings({ orderType: "CATERING", restaurantId: "112", cateringPickupDate: "2024-04-08" });
   expect(order.fulfilmentOrEmpty.cateringPickupDateTime).toBeNull();
   order.updateSettings(chosen);
-  expect(order.fulfilmentOrEmpty.cateringPickupDateTime).toBe("2024-04-08T02:30:00.000Z");
+  expect(order.fulfilment).toMatchObject({
+    cateringPickupDateTime: "2024-04-08T02:30:00.000Z",
+    formattedCateringOrderTime: ", 12:30 PM",
+  });
 });

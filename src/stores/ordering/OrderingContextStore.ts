@@ -36,15 +36,6 @@ export const OrderingContextStore = types
     get availableOrderTypes(): readonly FulfilmentType[] {
       return self.context.availableOrderTypes;
     },
-    get isGeneral(): boolean {
-      return self.context.type === CONTEXT_TYPES.GENERAL;
-    },
-    get isPreset(): boolean {
-      return self.context.type === CONTEXT_TYPES.PRESET;
-    },
-    get isGroup(): boolean {
-      return self.context.type === CONTEXT_TYPES.GROUP;
-    },
   }))
   .views((self) => ({
     get restaurant(): Restaurant | undefined {

@@ -26,7 +26,10 @@ test.each<Case>([
     settings: {},
     onSave: { orderType: "Please select an order type to continue", ...NO_RESTAURANT },
   },
-  { what: "a pick-up", settings: { orderType: "PICK_UP", restaurantId: "112", tableNumber: "" } },
+  {
+    what: "a pick-up after a table",
+    settings: { orderType: "PICK_UP", restaurantId: "112", tableNumber: "0" },
+  },
   { what: "a pick-up anywhere", settings: { orderType: "PICK_UP" }, onSave: NO_RESTAURANT },
   {
     what: "a pick-up where there is none",
@@ -35,8 +38,8 @@ test.each<Case>([
     onSave: NO_PICK_UP,
   },
   {
-    what: "a pick-up with an impossible table number",
-    settings: { orderType: "PICK_UP", restaurantId: "112", tableNumber: "07" },
+    what: "an impossible table",
+    settings: { orderType: "DINE_IN", restaurantId: "112", tableNumber: "07" },
     whileEditing: INVALID_TABLE,
     onSave: INVALID_TABLE,
   },

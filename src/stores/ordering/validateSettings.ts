@@ -24,6 +24,7 @@ export function validateSettings(
   { CartStore, DeliveryStore, RestaurantStore }: RootStore,
 ): SettingErrors {
   const { orderType, restaurantId, tableNumber } = settings;
+  const isDineIn = orderType === ORDER_TYPES.DINE_IN;
   const isDelivered = orderType === ORDER_TYPES.DELIVERY || orderType === ORDER_TYPES.CATERING_DELIVERY;
   const isCatering = orderType === ORDER_TYPES.CATERING || orderType === ORDER_TYPES.CATERING_DELIVERY;
   const chosen = restaurantId ? RestaurantStore.getRestaurantById(restaurantId) : settings.restaurant;
@@ -32,7 +33,10 @@ export function validateSettings(
   const restaurant = chosen ?? deliverer;
   const errors: SettingErrors = {};
 
-  if (tableNumber && !isTableNumber(tableNumber)) errors.tableNumber = "Please enter a valid table number";
+  // What was typed before the guest turned to another order type doesn't matter any more.
+  if (isDineIn && tableNumber && !isTableNumber(tableNumber)) {
+    errors.tableNumber = "Please enter a valid table number";
+  }
   const alert = restaurant?.getFormattedStatusMessage({ orderType }).alert;
   if (alert) errors.restaurant = alert;
   if (!complete) return errors;
@@ -42,7 +46,7 @@ export function validateSettings(
     errors.deliveryAddress = "Please set your delivery address to continue";
   }
   if (!isDelivered && !restaurant) errors.restaurant = "Please select a restaurant to continue";
-  if (orderType === ORDER_TYPES.DINE_IN && !tableNumber?.trim()) {
+  if (isDineIn && !tableNumber?.trim()) {
     errors.tableNumber = "Please enter your table number to continue";
   }
   if (isCatering) {

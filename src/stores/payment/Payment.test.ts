@@ -39,7 +39,15 @@ test("a gift card that runs out while the guest looks at it shows so within a mi
   jest.useRealTimers();
 });
 
-test("the chosen stored card is one of the member's, and goes with it", () => {
+const encryptedCard = {
+  id: "credit-card",
+  encryptedCardNumber: "a",
+  encryptedExpiryMonth: "b",
+  encryptedExpiryYear: "c",
+  encryptedSecurityCode: "d",
+};
+
+test("once the chosen stored card is gone, no other card pays in its place", () => {
   const visa = {
     id: "1",
     brand: "visa",
@@ -53,20 +61,13 @@ test("the chosen stored card is one of the member's, and goes with it", () => {
     .actions((self) => ({ removeCards: () => self.cards.clear() }))
     .create({ cards: [visa], payment: {} });
   const { payment } = stores;
+  payment.setCreditCard(encryptedCard);
   payment.setPaymentMethod(stores.cards[0]);
-  expect(payment.paymentMethod?.formattedCard).toBe("Ends in: 4242 Expires: 07/27");
+  expect(payment).toMatchObject({ canChargeCard: true, paymentMethodId: "1" });
 
   stores.removeCards();
-  expect(payment.paymentMethodId).toBeNull();
+  expect(payment).toMatchObject({ canChargeCard: false, paymentMethodId: null });
 });
-
-const encryptedCard = {
-  id: "credit-card",
-  encryptedCardNumber: "a",
-  encryptedExpiryMonth: "b",
-  encryptedExpiryYear: "c",
-  encryptedSecurityCode: "d",
-};
 
 test.each([
   { paidWith: "no new card", creditCard: undefined, browserInfo: { acceptHeader: "*/*", screenWidth: "" } },

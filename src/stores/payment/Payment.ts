@@ -6,8 +6,6 @@ import { dayjs } from "../time/dayjs";
 import { minuteNow } from "../time/minuteNow";
 import { getGiftCard } from "./getGiftCard";
 
-const UNKNOWN_GIFT_CARD = "The gift card details you entered are invalid, please check them and try again.";
-
 /** A card entered for this order. The card data itself is encrypted on the device and never kept. */
 export const CreditCard = types.model("CreditCard", {
   id: types.identifier,
@@ -47,35 +45,19 @@ export const GiftCard = types
   }));
 
 /** A card that the member saved with an earlier order. */
-export const StoredPaymentMethod = types
-  .model("StoredPaymentMethod", {
-    id: types.identifier,
-    expiryMonth: types.string,
-    expiryYear: types.string,
-    brand: types.string,
-    lastFour: types.string,
-    name: types.string,
-  })
-  .views((self) => ({
-    get formattedCard() {
-      return `Ends in: ${self.lastFour} Expires: ${self.expiryMonth}/${self.expiryYear}`;
-    },
-  }));
+export const StoredPaymentMethod = types.model("StoredPaymentMethod", {
+  id: types.identifier,
+  expiryMonth: types.string,
+  expiryYear: types.string,
+  brand: types.string,
+  lastFour: types.string,
+  name: types.string,
+});
 
 /** A wallet or PayPal. */
 export const AlternativePaymentMethod = types.model("AlternativePaymentMethod", {
   type: types.string,
   token: types.string,
-});
-
-/** Who orders without an account. */
-export const GuestCheckoutCustomerDetails = types.model("GuestCheckoutCustomerDetails", {
-  givenName: types.string,
-  surname: types.string,
-  mobile: types.string,
-  email: types.string,
-  token: types.maybe(types.string),
-  tokenReCaptchaV2: types.maybe(types.string),
 });
 
 /** With what the user pays an order. How the total is split between the kinds of payment is the cart's. */
@@ -101,11 +83,9 @@ export const Payment = types
     get hasCreditCard() {
       return self.creditCard !== undefined;
     },
-    get isPayingWithAlternativePaymentMethod() {
-      return Boolean(self.alternativePaymentMethod?.token);
-    },
-    get isStoredPayment() {
-      return !self.useNewCreditCard;
+    /** The card that the guest has picked is there: a stored one may be gone by now. */
+    get canChargeCard() {
+      return self.useNewCreditCard ? self.creditCard !== undefined : self.paymentMethod !== undefined;
     },
     get paymentMethodId() {
       return self.paymentMethod?.id ?? null;
@@ -130,25 +110,15 @@ export const Payment = types
     setErrorMessage(value: string | undefined) {
       self.errorMessage = value;
     },
-    removeGiftCard() {
-      self.giftCard = undefined;
-    },
 
-    /** Looks a gift card up without paying with it. Fails when nobody could tell. */
-    checkGiftCard: flow(function* (cardNumber: string, verificationCode: string) {
-      const apiClient = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
-      const giftCard = yield* toGenerator(getGiftCard(cardNumber, verificationCode, { apiClient }));
-      if (!giftCard) return { success: false as const, error: UNKNOWN_GIFT_CARD };
-      const expiryDate = giftCard.expiryDate ? dayjs(giftCard.expiryDate).toDate() : null;
-      return { success: true as const, ...giftCard, expiryDate, verificationCode };
-    }),
-  }))
-  .actions((self) => ({
     /** Pays with this gift card. False when number and code match no card; fails when nobody could tell. */
     setGiftCard: flow(function* (cardNumber: string, verificationCode: string) {
-      const giftCard = yield* toGenerator(self.checkGiftCard(cardNumber, verificationCode));
-      if (giftCard.success) self.giftCard = GiftCard.create(giftCard);
-      return giftCard.success;
+      const apiClient = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
+      const giftCard = yield* toGenerator(getGiftCard(cardNumber, verificationCode, { apiClient }));
+      if (!giftCard) return false;
+      const expiryDate = giftCard.expiryDate ? dayjs(giftCard.expiryDate).toDate() : null;
+      self.giftCard = GiftCard.create({ ...giftCard, expiryDate, verificationCode });
+      return true;
     }),
   }));
 

@@ -48,12 +48,6 @@ describe("picks", () => {
     ]);
   });
 
-  test("that were taken back stay so when another one goes", async () => {
-    const { cheese, details, quantities } = await openWithExtras();
-    details.removeOptionForChoice("Extras", cheese);
-    expect(quantities()).toEqual([["Bacon", 2]]);
-  });
-
   test.each([
     { onlyWhereQuantity: undefined, bacons: 3 },
     { onlyWhereQuantity: 2, bacons: 3 },

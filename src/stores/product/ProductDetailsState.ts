@@ -45,9 +45,6 @@ export const ProductDetailsState = ProductDetailsFields.views((self) => ({
   get formattedKilojoules(): string | undefined {
     return self.orderItem?.formattedKilojoules;
   },
-  get favourited(): boolean {
-    return false;
-  },
 }))
   .views(picks)
   .views(disclaimers)

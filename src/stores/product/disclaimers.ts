@@ -24,9 +24,6 @@ export const disclaimers = (self: ProductDetailsFields) => {
     get isKidsMeal(): boolean {
       return isListedIn(MENU_CATEGORIES.KIDS);
     },
-    get isAlcoholProduct(): boolean {
-      return isListedIn(MENU_CATEGORIES.ALCOHOL);
-    },
     get showSideNotIncludedInitiallyDisclaimer(): boolean {
       return isListedIn(MENU_CATEGORIES.BWP);
     },

@@ -1,7 +1,7 @@
 import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import type { StoreEnvironment } from "../environment";
-import { whileAlive } from "../menu/whileAlive";
 import type { RootStore } from "../RootStore";
+import { whileAlive } from "../whileAlive";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
 
 type Request = { productId: string } | { productIds: readonly string[] };

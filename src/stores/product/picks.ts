@@ -1,6 +1,5 @@
 import { CANONICAL_PROTEIN_MAPPING } from "@/constants";
 import type { Choice } from "../menu/Choice";
-import type { Option } from "../menu/Option";
 import { Prices } from "../menu/Prices";
 import type { Product } from "../menu/Product";
 import type { OrderItem } from "../order/OrderItem";
@@ -15,8 +14,6 @@ export const picks = (self: ProductDetailsFields) => {
     self.orderItem?.choices.get(choiceName) ?? [];
   const getPick = (choiceName: string, optionId: string) =>
     getPicks(choiceName).find(({ option }) => option?.id === optionId);
-  const getPrices = (choices: readonly Choice[] = []) =>
-    self.orderItem?.calculateChoiceTotalPrice(choices) ?? new Prices();
 
   return {
     get choices(): OrderItem["choices"] | undefined {
@@ -56,17 +53,8 @@ export const picks = (self: ProductDetailsFields) => {
 
     /** For one unit. */
     get ingredientChoicePrices(): Prices {
-      return getPrices(self.product?.ingredientChoices);
-    },
-    /** For one unit. */
-    get mealChoicePrices(): Prices {
-      return getPrices(self.product?.mealChoices);
-    },
-    get ingredientChoiceSelections(): Option[] {
-      return (self.product?.ingredientChoices ?? []).flatMap(({ name }) => optionsOf(getPicks(name)));
-    },
-    get chosenMealChoiceOptions(): OrderOption[] {
-      return (self.product?.mealChoices ?? []).flatMap(({ name }) => getPicks(name));
+      const { orderItem, product } = self;
+      return orderItem?.calculateChoiceTotalPrice(product?.ingredientChoices ?? []) ?? new Prices();
     },
   };
 };

@@ -92,7 +92,7 @@ test("a line that kept a pick of the menu before is whole again once it is edite
 test("a line that was removed while it was edited is added anew", async () => {
   const { CartStore, details, lines } = await openBurger();
   const [before, edited, after] = lines();
-  details.removeFromCart();
+  CartStore.removeOrderItem(edited!);
   expect(lines()).toEqual([before, after]);
 
   details.saveToCart();

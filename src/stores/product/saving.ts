@@ -14,7 +14,4 @@ export const saving = (self: ProductDetailsFields) => ({
     if (self.isEditingCartItem) CartStore.spliceOrderItemById(orderItem.id, getSnapshot(orderItem));
     else CartStore.addOrderItems([getSnapshot(orderItem)]);
   },
-  removeFromCart(): void {
-    if (self.orderItem) getRoot<RootStore>(self).CartStore.removeOrderItem(self.orderItem);
-  },
 });

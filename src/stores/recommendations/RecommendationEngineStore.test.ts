@@ -1,4 +1,5 @@
 import { getSnapshot } from "mobx-state-tree";
+import type { Answer } from "../../../backend/steering";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { watchLog } from "../../services/logger";
 import { calculateSubtotalPrices } from "../cart/calculateSubtotalPrices";
@@ -73,14 +74,18 @@ test("answers given while the menu loads wait for it", async () => {
   expect(quiz.orderItems[0]?.product?.id).toMatch(/^DINE_IN-112/);
 });
 
-test("an answer that comes late doesn't take the place of what was asked for since", async () => {
+test.each<{ late: string; answer: Answer }>([
+  { late: "an answer", answer: { delay: 100 } },
+  { late: "a failure", answer: { delay: 100, errors: [{ message: "The chef is out" }] } },
+])("$late that comes late changes nothing about what was asked for since", async ({ answer }) => {
   const { names, quiz, server } = await openQuiz();
-  server.answerNext("GetRecommendations", { delay: 100 });
+  server.answerNext("GetRecommendations", answer);
   const late = quiz.getRecommendations(answers);
   await quiz.getRecommendations({ ...answers, mealType: "healthy" });
   const expected = names();
   await late;
   expect(names()).toEqual(expected);
+  expect(quiz.error).toBe(false);
 });
 
 const heat = (option: string, type = "Then, pick your heat") => ({

@@ -15,11 +15,11 @@ import { schemas } from "@/services/schemas/schemas";
 import { calculateSubtotalPrices } from "../cart/calculateSubtotalPrices";
 import type { StoreEnvironment } from "../environment";
 import type { Prices } from "../menu/Prices";
-import { whileAlive } from "../menu/whileAlive";
 import { formatOrderItemForProduct } from "../order/formatOrderItemForProduct";
 import { OrderItem } from "../order/OrderItem";
 import { fitToMenuOrTell } from "../product/fitToMenu";
 import type { RootStore } from "../RootStore";
+import { whileAlive } from "../whileAlive";
 import { mapRecommendationToOrderItem } from "./mapRecommendationToOrderItem";
 import { type RecommendationsInput, requestRecommendations } from "./requestRecommendations";
 
@@ -92,8 +92,9 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
       const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
       const hasFailed = self.error;
       self.error = false;
+      let input: RecommendationsInput | undefined;
       try {
-        const input = validate(answers);
+        input = validate(answers);
         const isKnown = self.submitted && compareStructural(input, self.recommendationsInput);
         if (isKnown && !hasFailed) return;
         self.recommendationsInput = input;
@@ -116,7 +117,7 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
         reportView();
       } catch (error) {
         logger.error("Failed to get recommendations", { error });
-        self.error = true;
+        if (!input || self.recommendationsInput === input) self.error = true;
       }
     }),
 

@@ -68,6 +68,18 @@ describe("loading", () => {
   });
 });
 
+test("the server tells which restaurant is the closest, or nothing when it fails", async () => {
+  const { server, stores } = await openTestApp();
+  const { RestaurantStore: store } = stores;
+  const inCarlton = { latitude: -37.8, longitude: 144.967 };
+  expect(await store.loadClosestRestaurants(inCarlton)).toMatchObject({ id: "112" });
+  expect(server.received("nearbyRestaurants")).toEqual([inCarlton]);
+
+  server.answerNext("nearbyRestaurants", { errors: [{ message: "Down" }] });
+  expect(await store.loadClosestRestaurants(inCarlton)).toBeUndefined();
+  expect(store).toMatchObject({ loading: false, error: true, loaded: false });
+});
+
 describe("the closest restaurants", () => {
   const store = openStore({ far: 199_999, near: 500, twin: 500, farther: 200_000 });
   const listed = (count?: number) =>

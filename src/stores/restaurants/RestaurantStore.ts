@@ -1,12 +1,13 @@
 import { computed, type IComputedValue, observable } from "mobx";
 import { flow, getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { MAX_LOCATION_DISTANCE } from "@/constants";
+import type { ApiClient } from "@/services/api/client";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import type { Position } from "./distanceBetween";
 import { Restaurant } from "./Restaurant";
 import { isRestaurantRecord, type RestaurantRecord } from "./RestaurantRecord";
-import { GET_RESTAURANTS } from "./restaurantQueries";
+import { GET_NEARBY_RESTAURANTS, GET_RESTAURANTS } from "./restaurantQueries";
 
 export type RestaurantWithDistance = {
   restaurant: Restaurant;
@@ -91,23 +92,42 @@ export const RestaurantStore = types
       self.error = error;
     },
   }))
-  .actions((self) => ({
-    loadRestaurants: flow(function* () {
+  .actions((self) => {
+    /** Gives nothing when it fails: see `error`. */
+    function* load<Answer>(failure: string, ask: (client: ApiClient) => Promise<Answer>) {
       const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
       self.error = false;
       self.loading = true;
       try {
-        const client = yield* toGenerator(getApiClient());
-        const { data } = yield* toGenerator(client.query({ query: GET_RESTAURANTS }));
-        if (!data.restaurants.every(isRestaurantRecord))
-          throw new Error("A restaurant lacks a required field");
-        for (const record of data.restaurants) self.addRestaurant(record);
-        self.lastLoaded = Date.now();
+        return yield* toGenerator(getApiClient().then(ask));
       } catch (error) {
         self.error = true;
-        logger.error("Failed to fetch restaurant data", { error });
+        logger.error(failure, { error });
+        return undefined;
       } finally {
         self.loading = false;
       }
-    }),
-  }));
+    }
+
+    return {
+      loadRestaurants: flow(function* () {
+        const records = yield* load("Failed to fetch restaurant data", async (client) => {
+          const { data } = await client.query({ query: GET_RESTAURANTS });
+          if (data.restaurants.every(isRestaurantRecord)) return data.restaurants;
+          throw new Error("A restaurant lacks a required field");
+        });
+        if (!records) return;
+        for (const record of records) self.addRestaurant(record);
+        self.lastLoaded = Date.now();
+      }),
+
+      /** Resolves to the nearest one as the server sees it, with less than a `Restaurant` knows. */
+      loadClosestRestaurants: flow(function* ({ latitude, longitude }: Position) {
+        return yield* load("Failed to fetch closest restaurant", async (client) => {
+          const variables = { latitude, longitude };
+          const { data } = await client.query({ query: GET_NEARBY_RESTAURANTS, variables });
+          return data.nearbyRestaurants[0];
+        });
+      }),
+    };
+  });

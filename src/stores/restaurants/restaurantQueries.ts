@@ -1,29 +1,44 @@
 import { graphql } from "@/services/api/graphql";
+import { RESTAURANT_FIELDS } from "./restaurantFields";
 
-export const GET_RESTAURANTS = graphql(`
-  query getRestaurants {
-    restaurants {
+export const GET_RESTAURANTS = graphql(
+  `
+    query getRestaurants {
+      restaurants {
+        ...RestaurantFields
+        allHolidays {
+          date
+          name
+        }
+        minimumCateringOrderSpend
+        cateringWindow {
+          dayIndex
+          cateringPickupWindowStartsInDays
+          cateringPickupWindowDurationDays
+          cateringCutoffOffsetDays
+          cateringCutoffTime
+          cateringPickupWindowSameDayLeadTimeInMin
+          cateringPickupWindowSameDayCutOffTime
+          cateringPickupWindowMaxOrderValue
+          cateringStandardLeadTimeHours
+        }
+        cateringShortLeadTimes
+        cateringPickupWindowMaxOrderValueGlobal
+        cateringBlockedTimeslots
+      }
+    }
+  `,
+  [RESTAURANT_FIELDS],
+);
+
+export const GET_NEARBY_RESTAURANTS = graphql(`
+  query nearbyRestaurants($latitude: Float!, $longitude: Float!) {
+    nearbyRestaurants(latitude: $latitude, longitude: $longitude) {
       id
       name
-      timezone
-      allHolidays {
-        date
-        name
-      }
-      latitude
       longitude
+      latitude
       phone
-      status
-      openNow
-      nextOpen
-      orderingEnabled
-      tableOrderingEnabled
-      deliveryEnabled
-      pickUpEnabled
-      cateringEnabled
-      dineInGuestCheckoutEnabled
-      deliveryGuestCheckoutEnabled
-      pickUpGuestCheckoutEnabled
       minimumCateringOrderSpend
       address {
         address1
@@ -33,50 +48,6 @@ export const GET_RESTAURANTS = graphql(`
         state
         suburb
       }
-      openingHours {
-        day
-        openingTime
-        closingTime
-      }
-      catering
-      facilities
-      deliveryServices {
-        uberEats {
-          live
-          link
-        }
-        menulog {
-          live
-          link
-        }
-        doorDash {
-          live
-          link
-        }
-      }
-      averageOrderTime
-      thresholds {
-        lowerThresholdAmount
-        orderType
-        time
-      }
-      utcOffset
-      seoTitle
-      isHoliday
-      cateringWindow {
-        dayIndex
-        cateringPickupWindowStartsInDays
-        cateringPickupWindowDurationDays
-        cateringCutoffOffsetDays
-        cateringCutoffTime
-        cateringPickupWindowSameDayLeadTimeInMin
-        cateringPickupWindowSameDayCutOffTime
-        cateringPickupWindowMaxOrderValue
-        cateringStandardLeadTimeHours
-      }
-      cateringShortLeadTimes
-      cateringPickupWindowMaxOrderValueGlobal
-      cateringBlockedTimeslots
     }
   }
 `);

@@ -1,6 +1,6 @@
 import { getRoot } from "mobx-state-tree";
-import { safeReferenceWithIdentifier } from "../menu/references";
 import type { RootStore } from "../RootStore";
+import { safeReferenceWithIdentifier } from "../safeReferenceWithIdentifier";
 import type { Restaurant } from "./Restaurant";
 
 /** Any restaurant of the market. */

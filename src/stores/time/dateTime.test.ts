@@ -42,7 +42,13 @@ test("today and its times follow the device", () => {
   expect(dateTime.formatDateISO("18:30")).toMatch(/^2024-03-05T18:30:00\.000[+-]\d\d:\d\d$/);
   expect(Date.parse(dateTime.formatDateISO("18:30"))).toBe(now.getTime());
   expect(dateTime.timeDifference("10:00", "11:30")).toBe(-90);
+  expect(dateTime.timeDifference(now.getTime() + 61_900, now, "seconds")).toBe(61);
   expect(dateTime.addTime(now, 45).toDate()).toEqual(new Date(2024, 2, 5, 19, 15));
+});
+
+test("a time is written as the device writes times", () => {
+  expect(dateTime.userPreferenceTime(now, true)).toBe("18:30");
+  expect(dateTime.userPreferenceTime("18:30", false)).toBe("6:30 pm");
 });
 
 test.each([

@@ -4,6 +4,9 @@ import { type TimeZone, wallClockAt } from "./timeZones";
 
 // Times of day are texts: "HH:mm" as restaurants write them, "h:mm a" as guests read them.
 
+/** An "HH:mm" text, or a moment. */
+type ClockTime = string | number | Date | Dayjs;
+
 export function convert12To24Hour(time: string): string {
   return dayjs.utc(time, DATE_TIME_FORMATS.TIME_DEFAULT).format(DATE_TIME_FORMATS.TIME_24_HOUR);
 }
@@ -18,6 +21,10 @@ export function convertTimeToMoment(time: string): Dayjs {
   return dayjs(time, DATE_TIME_FORMATS.TIME_24_HOUR);
 }
 
+function toMoment(time: ClockTime): Dayjs {
+  return typeof time === "string" ? convertTimeToMoment(time) : dayjs(time);
+}
+
 export function format24Hour(value: Dayjs): string {
   return value.format(DATE_TIME_FORMATS.TIME_24_HOUR);
 }
@@ -27,9 +34,16 @@ export function formatDateISO(time: string): string {
   return convertTimeToMoment(time).format("YYYY-MM-DDTHH:mm:ss.SSSZ");
 }
 
-/** Whole minutes from `b` to `a`, both "HH:mm" times of today. */
-export function timeDifference(a: string, b: string): number {
-  return convertTimeToMoment(a).diff(convertTimeToMoment(b), "minute");
+/** From `b` to `a` in whole units, rounded toward zero. Takes moments, or "HH:mm" times of today. */
+export function timeDifference(a: ClockTime, b: ClockTime, unit: "seconds" | "minutes" = "minutes"): number {
+  return toMoment(a).diff(toMoment(b), unit);
+}
+
+/** A time of day as the user's device writes times. */
+export function userPreferenceTime(time: ClockTime, uses24HourClock: boolean): string {
+  return toMoment(time).format(
+    uses24HourClock ? DATE_TIME_FORMATS.TIME_24_HOUR : DATE_TIME_FORMATS.TIME_DEFAULT,
+  );
 }
 
 export function addTime(date: Instant, minutes: number): Dayjs {

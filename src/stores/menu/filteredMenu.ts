@@ -7,7 +7,6 @@ import {
   SCHEDULE_TYPES,
 } from "@/constants";
 import type { StoreEnvironment } from "../environment";
-import { formatBytes } from "../formatBytes";
 import type { RootStore } from "../RootStore";
 import { type Daypart, isDaypartAvailable } from "../time/daypart";
 import type { ProductCategory } from "./Menu";
@@ -79,23 +78,6 @@ export const filteredMenu = (self: MenuFields & ReturnType<typeof categoriesOnOf
         category.name === DRINKS ? category : { ...category, products: category.products.filter(suitsGuest) },
       ),
     };
-  },
-});
-
-export const displayedMenu = (self: MenuFields & ReturnType<typeof filteredMenu>) => ({
-  get categoryNames(): string[] {
-    const categories = self.filteredMenu?.categories ?? [];
-    return categories.filter(({ products }) => products.length > 0).map(({ name }) => name);
-  },
-  /** The featured products that have something for the guest's dietary types. */
-  get dietaryPreferredFeaturedProducts(): readonly Product[] {
-    const featured = self.menu?.featuredProducts ?? [];
-    const { dietaryPreferencesList } = getRoot<RootStore>(self).DietaryPreferencesStore;
-    if (dietaryPreferencesList.length === 0) return featured;
-    return featured.filter((product) => product.formattedDietaryPreferencesList.length > 0);
-  },
-  get allergenLink(): { url: string; filename: string; size: string } | null {
-    return self.allergenPDF ? { ...self.allergenPDF, size: formatBytes(self.allergenPDF.size) } : null;
   },
 });
 
