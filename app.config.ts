@@ -1,0 +1,40 @@
+import type { ConfigContext, ExpoConfig } from "expo/config";
+import { withGradleProperties } from "expo/config-plugins";
+
+/** Menus are kept on the device, and the usual 6 MB don't hold many. */
+const STORAGE_MEGABYTES = "50";
+
+/**
+ * Adds to app.json what differs between builds: UPDATES_URL is the server of updates over the air, UPDATES_CERTIFICATE
+ * the file with the certificate of whoever signs them. The phone runs no code that fails this check, and a build
+ * without the certificate looks for none.
+ */
+export default ({ config }: ConfigContext): ExpoConfig =>
+  withGradleProperties(
+    {
+      name: "Ardel",
+      slug: "ardel",
+      ...config,
+      runtimeVersion: { policy: "appVersion" },
+      updates: getUpdates(process.env),
+    },
+    (android) => {
+      android.modResults.push({
+        type: "property",
+        key: "AsyncStorage_db_size_in_MB",
+        value: STORAGE_MEGABYTES,
+      });
+      return android;
+    },
+  );
+
+function getUpdates({ UPDATES_CERTIFICATE, UPDATES_URL }: NodeJS.ProcessEnv): ExpoConfig["updates"] {
+  if (!UPDATES_CERTIFICATE) return { enabled: false };
+  return {
+    url: UPDATES_URL,
+    // The app itself looks, at each start.
+    checkAutomatically: "ON_ERROR_RECOVERY",
+    codeSigningCertificate: UPDATES_CERTIFICATE,
+    codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" },
+  };
+}

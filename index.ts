@@ -1,0 +1,21 @@
+import "react-native-get-random-values";
+import "@expo/metro-runtime";
+import "./src/global.css";
+import { registerRootComponent } from "expo";
+import { lazy } from "react";
+import { Root } from "@/root/Root";
+import { hideBootSplash } from "@/services/bootSplash";
+import { getConfig } from "@/services/config";
+import { initializeLogger } from "@/services/logger";
+
+const StoryModeRoot = lazy(async () => ({
+  default: (await import("@/catalogue/StoryModeRoot")).StoryModeRoot,
+}));
+
+initializeLogger();
+if (getConfig().STORY_MODE) {
+  registerRootComponent(StoryModeRoot);
+  hideBootSplash({ fadeMs: 500 });
+} else {
+  registerRootComponent(Root);
+}

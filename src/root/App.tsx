@@ -1,0 +1,84 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { observer } from "mobx-react-lite";
+import { useRef, useState } from "react";
+import { Image } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import signInBackground from "@/assets/images/sign-in-background.webp";
+import { ORDER_STATUS } from "@/constants";
+import { useHandleDeepLink } from "@/navigation/useHandleDeepLink";
+import { AnimatedSplashScreen } from "@/screens/animatedSplash/AnimatedSplashScreen";
+import { AppReadyProvider } from "@/services/appReady";
+import { hideBootSplash } from "@/services/bootSplash";
+import { useMessaging } from "@/services/messaging";
+import { useAirpatchUpdates } from "@/services/updates";
+import { useCrashlytics } from "@/services/useCrashlytics";
+import { useTimeout } from "@/services/useTimeout";
+import type { RootStore } from "@/stores/RootStore";
+import { RootStoreProvider } from "@/stores/RootStoreContext";
+import { GroupCartPolling } from "./GroupCartPolling";
+import { KeyboardProvider } from "./KeyboardProvider";
+import { createNavigatorRef } from "./navigatorRef";
+import { OrderingApp } from "./OrderingApp";
+import { useConnectivity } from "./useConnectivity";
+import { useEngagementEvents } from "./useEngagementEvents";
+import { useForegroundRefresh } from "./useForegroundRefresh";
+import { useIdentityEvents } from "./useIdentityEvents";
+import { useInitialization } from "./useInitialization";
+
+const BOOT_SPLASH_TIMEOUT_MS = 5000;
+const BOOT_SPLASH_FADE_MS = 500;
+const BACKGROUND_TIMEOUT_MS = 4000;
+
+type AppProps = {
+  Store: RootStore;
+  /** When the app's own code began to run. */
+  startedAt: number;
+};
+
+/** The app from its start on: what it does by itself, and what stands around every screen. */
+export const App = observer(function App({ Store, startedAt }: AppProps) {
+  const [navigatorRef] = useState(createNavigatorRef);
+  const [isBackgroundReady, setIsBackgroundReady] = useState(false);
+  const lastRefreshAt = useRef(0);
+
+  // The animated splash hides the boot splash. This is for a start in which it can't.
+  useTimeout(() => hideBootSplash({ fadeMs: BOOT_SPLASH_FADE_MS }), BOOT_SPLASH_TIMEOUT_MS);
+  useTimeout(() => setIsBackgroundReady(true), BACKGROUND_TIMEOUT_MS);
+  // Neither the screens nor the restart may take a running payment from the customer.
+  const canRestart = Store.OrderStore.status === ORDER_STATUS.NEW;
+  const { isUpdatePending } = useAirpatchUpdates({ canRestart });
+  useMessaging({ Store, navigatorRef });
+  useCrashlytics(Store);
+  useConnectivity(Store);
+  const isAppInitialized = useInitialization({ Store, navigatorRef, startedAt });
+  useHandleDeepLink({ Store, navigatorRef, isAppInitialized });
+  useIdentityEvents({ Store, lastRefreshAt });
+  useForegroundRefresh({ Store, lastRefreshAt });
+  useEngagementEvents(Store);
+
+  return (
+    <GestureHandlerRootView>
+      <KeyboardProvider>
+        <RootStoreProvider value={Store}>
+          <SafeAreaProvider>
+            <BottomSheetModalProvider>
+              <AppReadyProvider isAppInitialized={isAppInitialized}>
+                <Image
+                  fadeDuration={0}
+                  onError={() => setIsBackgroundReady(true)}
+                  onLoad={() => setIsBackgroundReady(true)}
+                  source={signInBackground}
+                  style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
+                />
+                <AnimatedSplashScreen isAppInitialized={isAppInitialized && isBackgroundReady} />
+                <GroupCartPolling navigatorRef={navigatorRef} />
+                {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
+              </AppReadyProvider>
+            </BottomSheetModalProvider>
+          </SafeAreaProvider>
+        </RootStoreProvider>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
+  );
+});

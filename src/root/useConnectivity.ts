@@ -1,0 +1,15 @@
+import { useEffect } from "react";
+import { network } from "@/platform/network";
+import type { RootStore } from "@/stores/RootStore";
+
+/** Keeps the stores informed whether the device is offline. */
+export function useConnectivity({ ConnectivityStore }: RootStore): void {
+  useEffect(
+    () =>
+      network.listen((isConnected) => {
+        // Nobody is told that they are offline while the device can't say.
+        ConnectivityStore.setIsConnected({ isConnected: isConnected ?? true });
+      }),
+    [ConnectivityStore],
+  );
+}

@@ -1,0 +1,43 @@
+import { type RefObject, useEffect } from "react";
+import { AppState, type AppStateStatus } from "react-native";
+import { getLocationIfAlreadyGrantedPermission } from "@/services/location";
+import { logger } from "@/services/logger";
+import type { RootStore } from "@/stores/RootStore";
+import { timeDifference } from "@/stores/time/dateTime";
+
+const SECONDS_BETWEEN_REFRESHES = 60;
+
+type Refresh = { Store: RootStore; lastRefreshAt: RefObject<number> };
+
+/** Brings the stores up to date when the app comes back to the front. */
+export function useForegroundRefresh({ Store, lastRefreshAt }: Refresh): void {
+  useEffect(() => {
+    function handleAppStateChange(nextState: AppStateStatus) {
+      logger.info(`NextAppState: ${nextState}`);
+      if (nextState !== "active") return;
+      updateLocation(Store);
+      if (timeDifference(Date.now(), lastRefreshAt.current, "seconds") <= SECONDS_BETWEEN_REFRESHES) return;
+      refresh(Store);
+      lastRefreshAt.current = Date.now();
+    }
+
+    const subscription = AppState.addEventListener("change", handleAppStateChange);
+    return () => subscription.remove();
+  }, [Store, lastRefreshAt]);
+}
+
+async function updateLocation({ LocationStore }: RootStore) {
+  const position = await getLocationIfAlreadyGrantedPermission();
+  if (position) LocationStore.setCurrentLocation(position);
+}
+
+function refresh({ BrazeStore, MemberStore, MenuStore, OfferStore, RestaurantStore }: RootStore) {
+  if (MemberStore.profile) {
+    MemberStore.loadProfile();
+    BrazeStore.loadContentCards();
+    OfferStore.loadOffers();
+    OfferStore.loadActivatedPromoCodes();
+  }
+  MenuStore.loadMenu();
+  RestaurantStore.loadRestaurants();
+}

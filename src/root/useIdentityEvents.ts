@@ -1,0 +1,61 @@
+import { type RefObject, useEffect } from "react";
+import { ANALYTICS_EVENTS } from "@/constants";
+import { analytics } from "@/services/analytics";
+import { getCurrentIdentifiedUser } from "@/services/analytics/mParticleIdentity";
+import { Hub } from "@/services/auth";
+import { crashlytics } from "@/services/crashlytics";
+import type { RootStore } from "@/stores/RootStore";
+import { isSomebodySignedIn } from "./isSomebodySignedIn";
+
+type Session = { Store: RootStore; lastRefreshAt: RefObject<number> };
+
+/** Tells analytics, crash reports and engagement who uses the app, and empties the stores when a member leaves. */
+export function useIdentityEvents({ Store, lastRefreshAt }: Session): void {
+  useEffect(() => {
+    const { BrazeStore, MemberStore } = Store;
+    let isOpen = true;
+    /** Their profile may still be on its way. */
+    let isMember = false;
+
+    /** Does nothing for a guest, and for a member whose profile doesn't come. */
+    async function identifyMember({ hasJustSignedIn }: { hasJustSignedIn: boolean }) {
+      if (!(await isSomebodySignedIn()) || !isOpen) return;
+      isMember = true;
+      lastRefreshAt.current = Date.now();
+      await MemberStore.loadProfile();
+      await MemberStore.profileSettled();
+      if (!MemberStore.profile || !isOpen) return;
+
+      const { email, encryptedMemberId: userId, memberNumber } = MemberStore.profile;
+      crashlytics.setUser(userId);
+      const engagementUser = getCurrentIdentifiedUser();
+      if (engagementUser) BrazeStore.setBrazeUserId(engagementUser);
+      if (hasJustSignedIn) {
+        analytics.track(ANALYTICS_EVENTS.USER_SIGNED_IN, { memberNumber, email, userId });
+        // mParticle logs the member in when it hears of that event.
+        analytics.identify(userId, { memberNumber, email }, { plugins: { mparticle: false } });
+      } else {
+        analytics.identify(userId, { memberNumber, email });
+      }
+    }
+
+    function forgetMember() {
+      // A mistyped password ends in a sign-out too: a guest must not lose their order by it.
+      if (isMember) Store.clearSessionData();
+      isMember = false;
+      analytics.reset();
+      crashlytics.setUser();
+      BrazeStore.setBrazeUserId(null);
+    }
+
+    const stopListening = Hub.listen("auth", ({ payload }) => {
+      if (payload.event === "signIn") identifyMember({ hasJustSignedIn: true });
+      if (payload.event === "signOut") forgetMember();
+    });
+    identifyMember({ hasJustSignedIn: false });
+    return () => {
+      isOpen = false;
+      stopListening();
+    };
+  }, [Store, lastRefreshAt]);
+}

@@ -1,0 +1,73 @@
+import { CommonActions } from "@react-navigation/native";
+import { when } from "mobx";
+import { useEffect, useState } from "react";
+import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
+import { analytics } from "@/services/analytics";
+import { logger } from "@/services/logger";
+import type { RootStore } from "@/stores/RootStore";
+import { isSomebodySignedIn } from "./isSomebodySignedIn";
+import type { NavigatorRef } from "./navigatorRef";
+
+/** How long a guest's start waits for the navigator. */
+const NAVIGATOR_TIMEOUT_MS = 2000;
+/** The sign-in screen gets this long to appear under the splash. */
+const SIGN_IN_PAUSE_MS = 100;
+
+type Start = { Store: RootStore; navigatorRef: NavigatorRef; startedAt: number };
+
+/** Fills the stores and brings a guest to the sign-in screen. True once that has ended, well or not. */
+export function useInitialization({ Store, navigatorRef, startedAt }: Start): boolean {
+  const [isAppInitialized, setIsAppInitialized] = useState(false);
+
+  useEffect(() => {
+    const closing = new AbortController();
+    initializeApp(Store, navigatorRef, closing.signal).then(() => {
+      if (closing.signal.aborted) return;
+      setIsAppInitialized(true);
+      analytics.track(ANALYTICS_EVENTS.APP_LOAD_SPEED, { load_speed_ms: Date.now() - startedAt });
+    });
+    return () => closing.abort();
+  }, [Store, navigatorRef, startedAt]);
+
+  return isAppInitialized;
+}
+
+async function initializeApp(Store: RootStore, navigatorRef: NavigatorRef, closing: AbortSignal) {
+  const { MenuStore, RestaurantStore } = Store;
+  MenuStore.restoreMenuCache()
+    .then(() => MenuStore.initializeMenu())
+    .catch((error) => logger.warn("Background menu load failed", { error }));
+  RestaurantStore.loadRestaurants().catch((error) =>
+    logger.warn("Background restaurant load failed", { error }),
+  );
+  try {
+    if (await isSomebodySignedIn()) await loadMemberData(Store);
+    else await openSignIn(navigatorRef, closing);
+  } catch (error) {
+    logger.warn("Error during app initialization", { error });
+  }
+}
+
+async function loadMemberData({ BrazeStore, MemberStore, OfferStore, PastOrdersStore }: RootStore) {
+  await Promise.all([
+    MemberStore.loadProfile().then(() => MemberStore.profileSettled()),
+    PastOrdersStore.loadOrders(),
+    BrazeStore.loadContentCards(),
+  ]);
+  await Promise.all([OfferStore.loadOffers(), OfferStore.loadActivatedPromoCodes()]);
+}
+
+/** Over the first tab, to which the guest can go back. */
+async function openSignIn(navigatorRef: NavigatorRef, closing: AbortSignal) {
+  const isNavigatorReady = await when(() => navigatorRef.current !== null, {
+    timeout: NAVIGATOR_TIMEOUT_MS,
+    signal: closing,
+  }).then(
+    () => true,
+    () => false,
+  );
+  if (!isNavigatorReady) return;
+  const routes = [{ name: "Main" }, { name: NAVIGATION.LOGIN }];
+  navigatorRef.current?.dispatch(CommonActions.reset({ index: 1, routes }));
+  await new Promise((resolve) => setTimeout(resolve, SIGN_IN_PAUSE_MS));
+}
