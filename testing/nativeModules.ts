@@ -9,6 +9,10 @@ jest.mock("@react-native-async-storage/async-storage", () => ({
 }));
 
 jest.mock("@gorhom/bottom-sheet", () => ({ __esModule: true, ...require("@gorhom/bottom-sheet/mock") }));
+jest.mock("react-native-keyboard-controller", () => require("react-native-keyboard-controller/jest"));
+jest.mock("@react-native-community/netinfo", () =>
+  require("@react-native-community/netinfo/jest/netinfo-mock"),
+);
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 
 // Expo's fetch needs a phone; the local server is reached with Node's, which Expo keeps under this name.

@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { getFocusedRouteNameFromRoute } from "@react-navigation/native";
+import { useDeferredValue } from "react";
 import { BottomNavigationBar } from "./BottomNavigationBar";
 import type { RouteParams } from "./routes";
 import { HomeStack, MenuStack, MoreStack, PastOrdersStack, PerksStack } from "./tabStacks";
@@ -9,11 +10,12 @@ const Tab = createBottomTabNavigator<RouteParams>();
 /** Every other screen of a tab has the whole height. */
 const SCREENS_WITH_BAR = ["Home", "Menu", "PastOrders", "Perks", "More"];
 
-/** The five tabs, all ready from the start. */
+/** The five tabs. All are ready from the start, the others as soon as the first is drawn. */
 export function TabNavigator() {
+  const isFirstDrawn = useDeferredValue(true, false);
   return (
     <Tab.Navigator
-      screenOptions={{ headerShown: false, lazy: false }}
+      screenOptions={{ headerShown: false, lazy: !isFirstDrawn }}
       screenListeners={({ navigation, route }) => ({
         /** Pressed again, a tab starts afresh, and so do the others. */
         tabPress(event) {

@@ -3,7 +3,8 @@ import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import { Image } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { KeyboardProvider } from "react-native-keyboard-controller";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import signInBackground from "@/assets/images/sign-in-background.webp";
 import { ORDER_STATUS } from "@/constants";
 import { useHandleDeepLink } from "@/navigation/useHandleDeepLink";
@@ -17,7 +18,6 @@ import { useTimeout } from "@/services/useTimeout";
 import type { RootStore } from "@/stores/RootStore";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { GroupCartPolling } from "./GroupCartPolling";
-import { KeyboardProvider } from "./KeyboardProvider";
 import { createNavigatorRef } from "./navigatorRef";
 import { OrderingApp } from "./OrderingApp";
 import { useConnectivity } from "./useConnectivity";
@@ -59,9 +59,9 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
 
   return (
     <GestureHandlerRootView>
-      <KeyboardProvider>
+      <KeyboardProvider navigationBarTranslucent preserveEdgeToEdge statusBarTranslucent>
         <RootStoreProvider value={Store}>
-          <SafeAreaProvider>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             <BottomSheetModalProvider>
               <AppReadyProvider isAppInitialized={isAppInitialized}>
                 <Image

@@ -16,3 +16,9 @@ test("PayPal stays on offer when the device can't tell what wallets it has", asy
   jest.spyOn(AdyenGooglePay, "supportsGooglePay").mockRejectedValueOnce(new Error("No wallet module"));
   expect(await checkPlatformSpecificPaymentMethods(cardTypes)).toEqual({ paypal: true });
 });
+
+test("the stores begin their work before anybody reads them", async () => {
+  const { server } = await openTestApp();
+  while (server.received("getMenu").length === 0) await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(server.received("getMenu")).toMatchObject([{ orderType: "PICK_UP", restaurantId: "274" }]);
+});

@@ -11,7 +11,10 @@ import { initialState, RootStore } from "@/stores/RootStore";
 
 /** Creates the state of the app with its real services. The app does this once; each test has its own. */
 export function createRootStore(): RootStore {
-  return RootStore.create(initialState, createStoreEnvironment());
+  const stores = RootStore.create(initialState, createStoreEnvironment());
+  // A store is made when somebody first reads it. Their own work, such as loading the menu, begins now.
+  void Object.values(stores);
+  return stores;
 }
 
 function createStoreEnvironment(): StoreEnvironment {

@@ -5,9 +5,7 @@ import type { RootStore } from "@/stores/RootStore";
 
 /** Lets the engagement service show its messages, and loads the content cards again when it has news. */
 export function useEngagementEvents({ BrazeStore }: RootStore): void {
-  useEffect(() => {
-    braze.onInAppMessage((message) => logger.log("In-app message", message));
-  }, []);
+  useEffect(() => braze.onInAppMessage((message) => logger.log("In-app message", message)), []);
 
   useEffect(() => {
     try {

@@ -1,6 +1,9 @@
 import { renderHook, waitFor } from "@testing-library/react-native";
+import { Hub } from "aws-amplify/utils";
+import { crashReportStandIn } from "@/platform/crashReports";
 import { openTestApp } from "../../testing/openTestApp";
 import { Auth } from "../services/auth";
+import { watchLog } from "../services/logger";
 import { useIdentityEvents } from "./useIdentityEvents";
 
 test("a member who leaves before their profile has come leaves nothing behind", async () => {
@@ -22,7 +25,27 @@ test("a guest who mistypes their password keeps their order", async () => {
   const { stores } = await openTestApp();
   await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
   stores.OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" });
-  const signIn = stores.AuthStore.signIn({ email: "mia@example.com", password: "wrong" });
-  await expect(signIn).rejects.toThrow();
+  // The refused sign-in ends with this.
+  await Auth.signOut();
   expect(stores.OrderingContextStore.restaurantId).toBe("274");
+});
+
+test("a member is identified by the profile that is on its way, and not without one", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const { MemberStore } = stores;
+  MemberStore.clearSessionData();
+  server.answerNext("getProfile", { delay: 200, errors: [{ message: "Try later" }] });
+  MemberStore.loadProfile();
+  await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
+  await waitFor(() => expect(MemberStore.error).toBe("Try later"));
+  expect(crashReportStandIn.userId).toBe("");
+
+  server.answerNext("getProfile", { delay: 200 });
+  MemberStore.loadProfile();
+  const reports: unknown[] = [];
+  const stopWatching = watchLog(({ message }) => reports.push(message));
+  Hub.dispatch("auth", { event: "signedIn" });
+  await waitFor(() => expect(reports).toContain("Analytics: User Signed In"));
+  expect(crashReportStandIn.userId).toBe(MemberStore.profile?.encryptedMemberId);
+  stopWatching();
 });

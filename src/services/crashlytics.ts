@@ -1,4 +1,5 @@
-import { type DocumentNode, Kind } from "graphql";
+import type { DocumentNode } from "graphql";
+import { Kind } from "graphql/language/kinds";
 import { getRoot, getSnapshot, type IStateTreeNode } from "mobx-state-tree";
 import { crashReporter } from "@/platform/crashReports";
 import { getCrashlyticsSafeObject } from "./getCrashlyticsSafeObject";

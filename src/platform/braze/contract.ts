@@ -14,8 +14,8 @@ export type Braze = {
   getContentCards(): Promise<ContentCard[]>;
   logContentCardClicked(cardId: string): void;
   logContentCardImpression(cardId: string): void;
-  /** The library shows these messages itself; the listener only learns of them. */
-  onInAppMessage(listener: (message: InAppMessage) => void): void;
+  /** The library shows these messages itself; the listener only learns of them. Returns what ends the listening. */
+  onInAppMessage(listener: (message: InAppMessage) => void): () => void;
   /** A push message of a campaign arrived, which may bring new cards. Returns what ends the listening, or throws. */
   onPushNotification(listener: () => void): () => void;
 };

@@ -55,9 +55,7 @@ export const braze: Braze = {
     refuseOutsideDevelopment(SERVICE);
     brazeStandIn.impressions.push(cardId);
   },
-  onInAppMessage(listener) {
-    events.listen("inAppMessage", listener);
-  },
+  onInAppMessage: (listener) => events.listen("inAppMessage", listener),
   onPushNotification(listener) {
     refuseOutsideDevelopment(SERVICE);
     return events.listen("pushNotification", listener);

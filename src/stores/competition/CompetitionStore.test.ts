@@ -7,7 +7,7 @@ import type { RootStore } from "../RootStore";
 
 const mia = { member: "mia@example.com" } as const;
 
-/** The store loads by itself, from the moment when it is first asked for. */
+/** The store loads by itself, from the start. */
 async function loaded({ CompetitionStore }: RootStore) {
   await when(() => !CompetitionStore.loading);
   return CompetitionStore;
@@ -33,10 +33,11 @@ test("the competition is there with the member's entries, which go when they sig
 
 test("a member who signs in while it loads has their entries all the same", async () => {
   const { server, stores } = await openTestApp();
-  const { AuthStore, CompetitionStore, MemberStore } = stores;
+  const { AuthStore, MemberStore } = stores;
+  const CompetitionStore = await loaded(stores);
   server.answerNext("getCompetition", { delay: 500 });
-  expect(CompetitionStore.loading).toBe(true);
-  while (server.received("getCompetition").length === 0) await new Promise(setImmediate);
+  CompetitionStore.loadCompetition();
+  while (server.received("getCompetition").length < 2) await new Promise(setImmediate);
   await AuthStore.signIn({ email: mia.member, password: "Mia-eats-1" });
   await MemberStore.loadProfile();
   expect(CompetitionStore.loading).toBe(true);
@@ -45,9 +46,9 @@ test("a member who signs in while it loads has their entries all the same", asyn
 
 test("whatever asks for it during a load waits for that one", async () => {
   const { server, stores } = await openTestApp();
-  await Promise.all([stores.CompetitionStore.loadCompetition(), stores.CompetitionStore.loadCompetition()]);
-  await loaded(stores);
-  expect(server.received("getCompetition")).toHaveLength(1);
+  const { loadCompetition } = await loaded(stores);
+  await Promise.all([loadCompetition(), loadCompetition()]);
+  expect(server.received("getCompetition")).toHaveLength(2);
 });
 
 test("an order with a drink earns an entry", async () => {
@@ -76,6 +77,8 @@ test.each([
 
 test("without a competition there is none", async () => {
   const { server, stores } = await openTestApp();
+  const CompetitionStore = await loaded(stores);
   server.answerNext("getCompetition", { data: { competition: null } });
-  expect(await loaded(stores)).toMatchObject({ competition: null, error: null });
+  await CompetitionStore.loadCompetition();
+  expect(getSnapshot(CompetitionStore)).toMatchObject({ competition: null, error: null });
 });

@@ -17,6 +17,13 @@ beforeEach(() => {
 });
 afterEach(() => stopWatching());
 
+/** Their own offers load by themselves, as soon as the order has a restaurant. */
+async function openMembersOrder() {
+  const app = await openTestOrder(mia);
+  await when(() => app.stores.OfferStore.offers.length > 0 && !app.stores.OfferStore.loading);
+  return app;
+}
+
 const hashes = (offers: readonly Offer[]) => offers.map(({ hash }) => hash);
 
 describe("a member", () => {
@@ -47,7 +54,7 @@ describe("a member", () => {
   });
 
   test("finds all choices of the products on offer", async () => {
-    const { server, stores } = await openTestOrder(mia);
+    const { server, stores } = await openMembersOrder();
     const menu = stores.MenuStore.menu!;
     const wholeChicken = aProductRecord({ id: `${menu.id}-1000203`, isDetailedProduct: false });
     menu.update({ id: menu.id, categories: [{ handle: "chicken", products: [wholeChicken] }] });
@@ -151,9 +158,10 @@ describe("a promo code", () => {
     const { OfferStore } = stores;
     OfferStore.updatePromoCode(code);
     await expect(OfferStore.checkPromoCode()).resolves.toBeNull();
-    expect(OfferStore).toMatchObject({ allOffers: [], error });
+    expect(OfferStore).toMatchObject({ unlockedOffers: [], error });
     expect(errors).toHaveLength(logged);
-    expect(server.received("getOffers")).toHaveLength(who === "a member" ? 1 : 0);
+    const questions = server.received("getOffers").filter(({ promoCode }) => promoCode);
+    expect(questions).toHaveLength(who === "a member" ? 1 : 0);
   });
 
   test.each([
@@ -161,15 +169,16 @@ describe("a promo code", () => {
     {
       load: "loadActivatedPromoCodes",
       question: "getActivatedPromoCodes",
-      offers: ["tenPercent", "cheapBurger"],
+      offers: ["tenPercent", "cheapBurger", ...miasOffers],
     },
   ] as const)("still counts when $load gets an answer from before it", async ({ load, question, offers }) => {
-    const { server, stores } = await openTestOrder(mia);
+    const { server, stores } = await openMembersOrder();
     const { OfferStore } = stores;
     server.world.members[0]!.activatedPromoCodes = ["BURGER8"];
     server.answerNext(question, { delay: 300 });
+    const earlierQuestions = server.received(question).length;
     const lateLoad = OfferStore[load]();
-    while (server.received(question).length === 0) await new Promise(setImmediate);
+    while (server.received(question).length === earlierQuestions) await new Promise(setImmediate);
     OfferStore.updatePromoCode("FLAME10");
     await OfferStore.checkPromoCode();
     await lateLoad;

@@ -1,0 +1,124 @@
+import { act, render, screen, waitFor } from "@testing-library/react-native";
+import { AppState } from "react-native";
+import { ORDER_STATUS } from "@/constants";
+import { navigationService } from "@/navigation/navigationService";
+import { braze, brazeStandIn } from "@/platform/braze";
+import { network } from "@/platform/network";
+import { updatesStandIn } from "@/platform/updates/index.web";
+import { Auth } from "@/services/auth";
+import { type LogLine, watchLog } from "@/services/logger";
+import { openTestApp, type TestAppOptions } from "../../testing/openTestApp";
+import { App } from "./App";
+
+jest.mock(
+  "react-native-safe-area-context",
+  () => require("react-native-safe-area-context/jest/mock").default,
+);
+jest.mock("@/platform/bootSplash", () => require("@/platform/bootSplash/index.web"));
+jest.mock("@/platform/updates", () => require("@/platform/updates/index.web"));
+
+const DOWNLOAD_MS = 3000;
+
+let log: LogLine[] = [];
+watchLog((line) => log.push(line));
+
+/** What analytics got, by the event's name; each page with its address. */
+const reports = (event: string) =>
+  log.filter(({ message }) => message === `Analytics: ${event}`).map(({ data }) => data);
+const startEnds = () => waitFor(() => expect(reports("App Load Speed")).toHaveLength(1));
+
+/** Starts the app, as it is when nothing has been loaded yet. */
+async function startApp(options?: TestAppOptions) {
+  const app = await openTestApp(options);
+  app.stores.MemberStore.clearSessionData();
+  const appState = jest.spyOn(AppState, "addEventListener");
+  const connection = jest.spyOn(network, "listen");
+  return {
+    ...app,
+    appState,
+    connection,
+    start: () => render(<App startedAt={Date.now()} Store={app.stores} />),
+    connect: (isConnected: boolean | null) => act(() => connection.mock.lastCall?.[0](isConnected)),
+  };
+}
+
+beforeEach(() => {
+  log = [];
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+  await updatesStandIn.withdraw();
+});
+
+test("a guest starts at the sign-in screen, with the tabs behind it", async () => {
+  const { start } = await startApp();
+  await start();
+  await startEnds();
+  expect(screen.getByRole("header", { name: "Login" })).toBeTruthy();
+  expect(reports("page").at(-1)).toEqual({ url: "Login" });
+
+  await act(() => navigationService.goBack());
+  expect(screen.getByRole("header", { name: "Home" })).toBeTruthy();
+});
+
+test("a member starts at home, once all that is theirs has come, the offers last", async () => {
+  const { server, start, stores } = await startApp({ member: "mia@example.com" });
+  server.answerNext("getProfile", { delay: 300 });
+  await start();
+  await waitFor(() => expect(stores.PastOrdersStore.orders).not.toHaveLength(0));
+  expect(server.received("getActivatedPromoCodes")).toHaveLength(0);
+  expect(reports("App Load Speed")).toHaveLength(0);
+
+  await startEnds();
+  expect(stores.MemberStore.profile?.email).toBe("mia@example.com");
+  expect(stores.OfferStore.offers).not.toHaveLength(0);
+  expect(server.received("getActivatedPromoCodes")).toHaveLength(1);
+  expect(screen.getByRole("header", { name: "Home" })).toBeTruthy();
+});
+
+test("an update takes the screens away, but not while an order is being paid", async () => {
+  const { start, stores } = await startApp();
+  await updatesStandIn.publish();
+  jest.useFakeTimers();
+  await start();
+  await act(() => stores.OrderStore.setStatus(ORDER_STATUS.PROCESSING));
+  await act(() => jest.advanceTimersByTimeAsync(DOWNLOAD_MS));
+  expect(screen.getByRole("header")).toBeTruthy();
+
+  await act(() => stores.OrderStore.setStatus(ORDER_STATUS.NEW));
+  expect(screen.queryByRole("header")).toBeNull();
+  expect(screen.getByText("Updating...")).toBeTruthy();
+});
+
+test.each([
+  { report: true, offline: false },
+  { report: false, offline: true },
+  { report: null, offline: false },
+])("when the device says that it is connected: $report, the app is offline: $offline", async (connection) => {
+  const { connect, start, stores } = await startApp();
+  await start();
+  await connect(false);
+  await connect(connection.report);
+  expect(stores.ConnectivityStore.offline).toBe(connection.offline);
+});
+
+test("a closed app leaves no timer and listens to nothing", async () => {
+  const { appState, connection, start, stores } = await startApp({ member: "mia@example.com" });
+  await stores.MemberStore.loadProfile();
+  jest.useFakeTimers();
+  const { unmount } = await start();
+  await unmount();
+  // Libraries tidy up for a moment. The app's own timers would run for seconds.
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(jest.getTimerCount()).toBe(0);
+  expect(appState.mock.results.at(-1)?.value.remove).toHaveBeenCalled();
+  expect(connection.mock.results.at(-1)?.value).toHaveBeenCalled();
+
+  jest.useRealTimers();
+  const getContentCards = jest.spyOn(braze, "getContentCards");
+  brazeStandIn.receivePush();
+  await Auth.signOut();
+  expect(getContentCards).not.toHaveBeenCalled();
+  expect(stores.MemberStore.isSignedIn).toBe(true);
+});
