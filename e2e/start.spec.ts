@@ -1,4 +1,5 @@
 import { expect, test } from "@playwright/test";
+import { signIn } from "./signIn";
 
 const address = process.env.APP_ADDRESS ?? "";
 
@@ -16,4 +17,17 @@ test("without a connection the app starts with the menu of the last time", async
   await page.route("**/graphql", (route) => route.abort("internetdisconnected"));
   await openMenu();
   await expect(price).toBeVisible();
+});
+
+test("a member comes straight to the tabs, with their orders among them, also after a reload", async ({
+  page,
+}) => {
+  const firstCall = page.waitForRequest("**/graphql");
+  await page.goto(address);
+  await signIn(page, new URL((await firstCall).url()).origin, "mia@example.com");
+  for (const start of ["first", "second"]) {
+    await page.reload();
+    await expect(page.getByRole("heading", { name: "Home", exact: true }), start).toBeInViewport();
+    await expect(page.getByRole("tab")).toHaveText(["Home", "Menu", /Orders/, "Perks", "More"]);
+  }
 });

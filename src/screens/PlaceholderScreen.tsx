@@ -1,7 +1,7 @@
 import { CommonActions, useNavigation, useNavigationState, useRoute } from "@react-navigation/native";
 import type { ReactNode } from "react";
 import { Pressable, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Screen } from "@/components/legacy/Screen";
 import { Text } from "@/components/ui/Text";
 import type { RouteName } from "@/navigation/routes";
 
@@ -12,10 +12,9 @@ export function PlaceholderScreen({ leadsTo = [], children }: PlaceholderScreenP
   const { key, name } = useRoute();
   const navigation = useNavigation();
   const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
-  const { top } = useSafeAreaInsets();
 
   return (
-    <View className="flex-1 bg-warm-white-2" style={{ paddingTop: top }}>
+    <Screen edges={["top"]}>
       <View className="container gap-2 py-4">
         <Text accessibilityRole="header" className="text-xl font-semibold">
           {name}
@@ -32,7 +31,7 @@ export function PlaceholderScreen({ leadsTo = [], children }: PlaceholderScreenP
         </View>
       </View>
       {children}
-    </View>
+    </Screen>
   );
 }
 
