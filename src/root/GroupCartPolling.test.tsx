@@ -1,4 +1,5 @@
 import { render } from "@testing-library/react-native";
+import { when } from "mobx";
 import { GROUP_CARTS_POLLING_INTERVAL } from "@/constants";
 import type { NavigationHandle } from "@/navigation/navigationService";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
@@ -26,7 +27,7 @@ async function openGroup(screen: string) {
     /** How often the device has asked for the guests' carts by then. */
     async looksAfter(ms: number) {
       jest.advanceTimersByTime(ms);
-      await new Promise((resolve) => setTimeout(resolve, 100));
+      await when(() => !stores.GroupOrderStore.loading);
       return server.received("groupCarts").length;
     },
   };
