@@ -3,7 +3,7 @@ import "@expo/metro-runtime";
 import "./src/global.css";
 import { registerRootComponent } from "expo";
 import { lazy } from "react";
-import { Root } from "@/root/Root";
+import { Root } from "@/app/Root";
 import { hideBootSplash } from "@/services/bootSplash";
 import { getConfig } from "@/services/config";
 import { initializeLogger } from "@/services/logger";
