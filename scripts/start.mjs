@@ -87,12 +87,13 @@ async function buildPage(address) {
 
 /** Of what the bundler says only troubles matter: its addresses would confuse, its debugger isn't needed here. */
 function showTroubles(output) {
+  const isUsual = (line) =>
+    / Bundled |DevTools|^Starting|^Waiting|^Logs for|^Development-level|^Performance/.test(line);
   let isTrouble = false;
   output.setEncoding("utf8").on("data", (text) => {
     for (const line of text.split("\n")) {
-      if (/error|warn|unable|failed/i.test(line)) isTrouble = !/DevTools/.test(line);
-      else if (/ Bundled |^Starting|^Waiting|^Logs for|^Development-level|^Performance/.test(line))
-        isTrouble = false;
+      if (isUsual(line)) isTrouble = false;
+      else if (/error|warn|unable|failed/i.test(line)) isTrouble = true;
       if (isTrouble && line.trim()) console.log(line);
     }
   });
