@@ -21,7 +21,7 @@ function installFromDebian() {
   if (spawnSync("apt-get", ["--version"]).status !== 0) return;
   console.log("Installing Chromium …");
   const asRoot = process.getuid?.() === 0 ? "" : "sudo -n ";
-  const install = `${asRoot}apt-get update -qq && ${asRoot}apt-get install -y -qq chromium`;
+  const install = `export DEBIAN_FRONTEND=noninteractive; ${asRoot}apt-get update -qq && ${asRoot}apt-get install -y -qq chromium`;
   spawnSync("sh", ["-c", install], { stdio: ["ignore", "ignore", "inherit"] });
   return find();
 }
