@@ -7,6 +7,7 @@ import type { LocalServer } from "./server";
 export function buildConfigFor({ address, market }: Pick<LocalServer, "address" | "market">) {
   return {
     APP_ENVIRONMENT: "development",
+    STORY_MODE: "false",
     DAVIRE_MARKET: market,
     API_URL: address,
     WS_API_URL: `${address.replace("http", "ws")}/tracking`,

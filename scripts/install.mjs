@@ -4,14 +4,19 @@ import { resolve } from "node:path";
 
 export const project = resolve(import.meta.dirname, "..");
 
-/** Runs a command in the project, its output shown, and ends this process where it fails. */
-export function run(command, args, env = {}) {
+/** Runs a command in the project, its output shown, and tells whether it went well. */
+export function succeeds(command, args, env = {}) {
   const { status } = spawnSync(command, args, {
     cwd: project,
     stdio: "inherit",
     env: { ...process.env, ...env },
   });
-  if (status !== 0) process.exit(status ?? 1);
+  return status === 0;
+}
+
+/** The same for what everything after it needs: where it fails, this process ends. */
+export function run(command, args) {
+  if (!succeeds(command, args)) process.exit(1);
 }
 
 /** Installs the packages of package-lock.json where they are missing or others. */

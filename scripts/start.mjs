@@ -43,8 +43,12 @@ if (!onAndroid) {
   showTroubles(app.stdout);
   showTroubles(app.stderr);
   const page = `http://localhost:${appPort}`;
-  await buildPage(page);
-  console.log(`\nArdel is ready: open ${page}\n`);
+  const isBuilt = await buildPage(page);
+  console.log(
+    isBuilt
+      ? `\nArdel is ready: open ${page}\n`
+      : `\nThe app doesn't build yet. Mend what stands above, then open ${page}\n`,
+  );
 }
 
 function end(code) {
@@ -70,15 +74,16 @@ async function freePort(port) {
   return isFree ? port : freePort(port + 1);
 }
 
-/** The first request builds the app: do it before anybody waits for it. */
+/** The first request builds the app: do it before anybody waits for it. Tells whether it could be built. */
 async function buildPage(address) {
   console.log("Building the app …");
   for (;;) {
     try {
-      const page = await (await fetch(address)).text();
-      const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, source]) => source);
-      await Promise.all(scripts.map(async (source) => (await fetch(new URL(source, address))).text()));
-      return;
+      const page = await fetch(address);
+      const sources = [...(await page.text()).matchAll(/<script src="([^"]+)"/g)].map(([, source]) => source);
+      const scripts = await Promise.all(sources.map((source) => fetch(new URL(source, address))));
+      await Promise.all(scripts.map((script) => script.text()));
+      return [page, ...scripts].every(({ ok }) => ok);
     } catch {
       await new Promise((resolve) => setTimeout(resolve, 300));
     }

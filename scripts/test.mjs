@@ -1,26 +1,30 @@
 // Runs all that must hold, and ends with a line that counts the tests.
-import { readFileSync } from "node:fs";
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { findOrInstallChromium } from "./chromium.mjs";
-import { installPackages, run } from "./install.mjs";
+import { installPackages, run, succeeds } from "./install.mjs";
 
 installPackages();
-const results = join(tmpdir(), `ardel-tests-${process.pid}`);
-const inTests = { EXPO_NO_TELEMETRY: "1" };
-
 run("npx", ["gql.tada", "generate", "output"]);
 run("npx", ["tsc", "--noEmit"]);
 run("npx", ["biome", "check", "--error-on-warnings"]);
-run("npx", ["jest", "--json", `--outputFile=${results}-jest.json`], inTests);
-run("npx", ["playwright", "test", "--reporter=line,json"], {
+
+const reports = mkdtempSync(join(tmpdir(), "ardel-tests-"));
+const unitReport = join(reports, "unit.json");
+const browserReport = join(reports, "browser.json");
+const inTests = { EXPO_NO_TELEMETRY: "1" };
+const unitTestsPass = succeeds("npx", ["jest", "--json", `--outputFile=${unitReport}`], inTests);
+const browserTestsPass = succeeds("npx", ["playwright", "test", "--reporter=line,json"], {
   ...inTests,
   CHROMIUM_PATH: findOrInstallChromium() ?? "",
-  PLAYWRIGHT_JSON_OUTPUT_FILE: `${results}-browser.json`,
+  PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport,
 });
 
-const jest = JSON.parse(readFileSync(`${results}-jest.json`, "utf8"));
-const { stats: browser } = JSON.parse(readFileSync(`${results}-browser.json`, "utf8"));
-const passed = jest.numPassedTests + browser.expected + browser.flaky;
-const failed = jest.numFailedTests + browser.unexpected;
-console.log(`${passed} passed, ${failed} failed`);
+const unit = JSON.parse(readFileSync(unitReport, "utf8"));
+const { stats: browser } = JSON.parse(readFileSync(browserReport, "utf8"));
+rmSync(reports, { recursive: true });
+console.log(
+  `${unit.numPassedTests + browser.expected} passed, ${unit.numFailedTests + browser.unexpected} failed`,
+);
+if (!unitTestsPass || !browserTestsPass) process.exitCode = 1;
