@@ -11,7 +11,6 @@ const translated = [
   "mobx-state-tree",
   "mobx-react-lite",
   "tailwind-variants",
-  "tailwind-merge",
   "gql.tada",
   "uuid",
   "@aws-amplify",
