@@ -13,6 +13,7 @@ export const FeatureProvider = observer(function FeatureProvider({ children }: {
   const { isSignedIn } = MemberStore;
 
   useEffect(() => {
+    let isOpen = true;
     const fetchFeatureFlags = async () => {
       const featureFlags = await flagLibrary.getFeatureFlags();
       logger.info("LaunchDarkly fetchFeatureFlags called", { featureFlags });
@@ -24,7 +25,7 @@ export const FeatureProvider = observer(function FeatureProvider({ children }: {
     };
     const initialiseFeatureFlags = async () => {
       await fetchFeatureFlags();
-      flagLibrary.registerFeatureFlagsListener(onFeatureFlagsUpdated);
+      if (isOpen) flagLibrary.registerFeatureFlagsListener(onFeatureFlagsUpdated);
     };
 
     FeatureFlagStore.loadServerSideFeatureFlags();
@@ -32,7 +33,10 @@ export const FeatureProvider = observer(function FeatureProvider({ children }: {
       FeatureFlagStore.setHasError(true);
       logger.warn("Unable to retrieve feature flags from launch darkly using platform defaults.", { error });
     });
-    return () => flagLibrary.unregisterFeatureFlagsListener();
+    return () => {
+      isOpen = false;
+      flagLibrary.unregisterFeatureFlagsListener();
+    };
   }, [FeatureFlagStore]);
 
   useEffect(() => {

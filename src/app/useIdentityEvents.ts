@@ -2,10 +2,10 @@ import { type RefObject, useEffect } from "react";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { getCurrentIdentifiedUser } from "@/services/analytics/mParticleIdentity";
-import { Hub } from "@/services/auth";
+import { Auth, Hub } from "@/services/auth";
 import { crashlytics } from "@/services/crashlytics";
+import { isSomebodySignedIn } from "@/stores/member/isSomebodySignedIn";
 import type { RootStore } from "@/stores/RootStore";
-import { isSomebodySignedIn } from "./isSomebodySignedIn";
 
 type Session = { Store: RootStore; lastRefreshAt: RefObject<number> };
 
@@ -19,7 +19,7 @@ export function useIdentityEvents({ Store, lastRefreshAt }: Session): void {
 
     /** Does nothing for a guest, and for a member whose profile doesn't come. */
     async function identifyMember({ hasJustSignedIn }: { hasJustSignedIn: boolean }) {
-      if (!(await isSomebodySignedIn()) || !isOpen) return;
+      if (!(await isSomebodySignedIn(Auth)) || !isOpen) return;
       isMember = true;
       lastRefreshAt.current = Date.now();
       await MemberStore.loadProfile();

@@ -3,9 +3,10 @@ import { when } from "mobx";
 import { useEffect, useState } from "react";
 import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
 import { analytics } from "@/services/analytics";
+import { Auth } from "@/services/auth";
 import { logger } from "@/services/logger";
+import { isSomebodySignedIn } from "@/stores/member/isSomebodySignedIn";
 import type { RootStore } from "@/stores/RootStore";
-import { isSomebodySignedIn } from "./isSomebodySignedIn";
 import type { NavigatorRef } from "./navigatorRef";
 
 /** How long a guest's start waits for the navigator. */
@@ -41,7 +42,7 @@ async function initializeApp(Store: RootStore, navigatorRef: NavigatorRef, closi
     logger.warn("Background restaurant load failed", { error }),
   );
   try {
-    if (await isSomebodySignedIn()) await loadMemberData(Store);
+    if (await isSomebodySignedIn(Auth)) await loadMemberData(Store);
     else await openSignIn(navigatorRef, closing);
   } catch (error) {
     logger.warn("Error during app initialization", { error });

@@ -138,13 +138,16 @@ export const Hub = {
   listen(channel: string, handler: Handler): () => void {
     ensureConfigured();
     const unsubscribe = identity.listen(channel, channel === "auth" ? withAppNames(handler) : handler);
-    unsubscribers.set(handler, unsubscribe);
-    return unsubscribe;
+    const stop = () => {
+      unsubscribe();
+      if (unsubscribers.get(handler) === stop) unsubscribers.delete(handler);
+    };
+    unsubscribers.set(handler, stop);
+    return stop;
   },
 
   remove(_channel: string, handler: Handler): void {
     unsubscribers.get(handler)?.();
-    unsubscribers.delete(handler);
   },
 };
 

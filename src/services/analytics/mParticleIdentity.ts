@@ -3,6 +3,7 @@ import type { MParticleIdentityAnswer, MParticleIdentityRequest } from "@/platfo
 import { logger } from "../logger";
 
 const NO_COVERAGE = -1;
+const MAX_ATTEMPTS = 3;
 
 let identifiedUserId: string | undefined;
 
@@ -15,13 +16,8 @@ export function resetCurrentIdentity(): void {
   identifiedUserId = undefined;
 }
 
-/** The user that the analytics service itself reports, if it does. */
-export async function getCurrentMParticleUser(): Promise<string | undefined> {
-  return await mParticle.getCurrentUserId().catch(() => undefined);
-}
-
 /** Identifies the member, once in a run of the app. Only a device without coverage tries again. */
-export async function identifyWithRetry(request: MParticleIdentityRequest, maxAttempts = 3): Promise<void> {
+export async function identifyWithRetry(request: MParticleIdentityRequest): Promise<void> {
   if (identifiedUserId) return;
   for (let attempt = 1; ; attempt++) {
     const { userId, error } = await mParticle.identify(request);
@@ -29,7 +25,7 @@ export async function identifyWithRetry(request: MParticleIdentityRequest, maxAt
       identifiedUserId = userId;
       return;
     }
-    if (error.httpCode !== NO_COVERAGE || attempt >= maxAttempts) {
+    if (error.httpCode !== NO_COVERAGE || attempt >= MAX_ATTEMPTS) {
       const failure = describeFailure(error, attempt);
       if (failure) logger.error(failure);
       return;

@@ -7,6 +7,7 @@ import type { ResultOf, VariablesOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { sessionFlow } from "../sessionFlow";
+import { isSomebodySignedIn } from "./isSomebodySignedIn";
 import { Profile, type ProfileRecord } from "./Profile";
 import {
   DELETE_ACCOUNT,
@@ -225,10 +226,3 @@ export const MemberStore = types
       },
     };
   });
-
-function isSomebodySignedIn(Auth: StoreEnvironment["Auth"]): Promise<boolean> {
-  return Auth.currentAuthenticatedUser().then(
-    () => true,
-    () => false,
-  );
-}
