@@ -116,14 +116,15 @@ test.each([
 
 test("nobody is asked about an address without a postcode", async () => {
   const { server, delivery } = await openDelivery();
-  const asked = delivery.setDeliveryAddress(townHall);
+  await delivery.setDeliveryAddress(townHall);
+  const asked = delivery.getDeliveryEstimate();
   await delivery.setDeliveryAddress({ ...townHall, street: "Nowhere", postcode: "" });
   await asked;
   await delivery.getDeliveryEstimate();
-  expect(delivery).toMatchObject({ deliverabilityStatus: "ADDRESS_MISSING_POSTCODE", allowCheckout: false });
+  expect(delivery).toMatchObject({ deliverabilityStatus: "ADDRESS_MISSING_POSTCODE", deliveryCost: null });
   expect(delivery.previousSearches.map(({ street }) => street)).toEqual([townHall.street]);
   expect(await localStorage.getItem("/DeliveryStore/DeliveryAddress")).toMatchObject({ street: "Nowhere" });
-  expect(server.received("DeliveryEstimate")).toHaveLength(1);
+  expect(server.received("DeliveryEstimate")).toHaveLength(2);
 });
 
 test("an address is copied, and its suburb filled in the copy alone", async () => {

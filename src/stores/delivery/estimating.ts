@@ -93,7 +93,7 @@ export const estimating = (self: DeliveryFields) => {
       self.error = null;
       if (!deliveryAddress.postcode) {
         self.loading = false;
-        self.deliverabilityStatus = DELIVERABILITY_STATUS.ADDRESS_MISSING_POSTCODE;
+        setEstimates([], DELIVERABILITY_STATUS.ADDRESS_MISSING_POSTCODE);
         return;
       }
       self.loading = true;

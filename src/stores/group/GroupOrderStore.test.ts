@@ -108,6 +108,8 @@ describe("an invitation", () => {
       error: "Whoops! We can't find the restaurant this group is a part of.",
     },
     { answer: { data: { group: { ...bookClub, tableNumber: null } } }, error: WHOOPS },
+    { answer: { data: { group: { ...bookClub, tableNumber: "" } } }, error: WHOOPS },
+    { answer: { data: { group: { ...bookClub, tableNumber: "100" } } }, error: WHOOPS },
     { answer: { errors: [{ message: "Kitchen on fire" }] }, error: WHOOPS },
   ])("may fail with: $error", async ({ answer, error }) => {
     const { group, server } = await openTable();
@@ -200,6 +202,18 @@ describe("the guests' carts", () => {
 
     cart.removeSubCart("first");
     handIn("second");
+    await wait(15);
+    expect(shown()).toEqual(["second"]);
+  });
+
+  test("come also when one before them can't be read", async () => {
+    const { server, shown, wait } = await openGroup();
+    const item = { product: "DINE_IN-112-1000401", quantity: 2, choices: {} };
+    const groupCarts = [
+      { id: "first", name: "Zoe", cartItems: [{ ...item, quantity: "two" }] },
+      { id: "second", name: "Noah", cartItems: [item] },
+    ];
+    server.answerNext("groupCarts", { data: { groupCarts } });
     await wait(15);
     expect(shown()).toEqual(["second"]);
   });

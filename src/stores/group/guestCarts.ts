@@ -14,11 +14,12 @@ export const guestCarts = (self: GroupOrderFields) => {
   /** Each cart is taken once: one that the host removed stays away. */
   function addGuestCarts(carts: ResultOf<typeof GET_GROUP_CARTS>["groupCarts"]): void {
     const { CartStore } = getRoot<RootStore>(self);
+    const { logger } = getEnv<StoreEnvironment>(self);
     for (const { id, name, cartItems } of carts) {
       if (CartStore.knownSubCartIds.includes(id)) continue;
       const subCart = { id, name, orderItems: cartItems };
-      if (!SubCart.is(subCart)) throw new Error("A guest's cart can't be read");
-      CartStore.addSubCart(subCart);
+      if (SubCart.is(subCart)) CartStore.addSubCart(subCart);
+      else logger.error("A guest's cart can't be read", { id });
     }
   }
 

@@ -1,4 +1,5 @@
 import { when } from "mobx";
+import type { Answer } from "../../../backend/steering";
 import { anOrderedItem, aPastOrderRecord } from "../../../testing/builders/history";
 import { openTestApp } from "../../../testing/openTestApp";
 import type { OrderIssueType } from "../../constants";
@@ -101,6 +102,38 @@ describe("a refund", () => {
     });
     expect(placedOrder.refund?.money).toBe(Math.round(price * 100));
   });
+
+  test.each<{ what: string; leave: "reset" | "goBack"; answer: Answer }>([
+    { what: "starts afresh", leave: "reset", answer: {} },
+    { what: "starts afresh", leave: "reset", answer: { errors: [{ message: "The bank is closed" }] } },
+    { what: "turns back", leave: "goBack", answer: {} },
+  ])(
+    "that is running allows no other, and a member who $what hears no more of it",
+    async ({ leave, answer }) => {
+      const { server, OrderHelpStore, order } = await openRequest();
+      OrderHelpStore.setRefundType("REFUND");
+      server.answerNext("refundOrder", { ...answer, delay: 50 });
+      const refunded = OrderHelpStore.submitRequest();
+      while (server.received("refundOrder").length === 0) await new Promise(setImmediate);
+
+      OrderHelpStore[leave]();
+      OrderHelpStore.setOrderIssue("My order never arrived");
+      OrderHelpStore.setOrder(order);
+      OrderHelpStore.setRefundType("REFUND");
+      await OrderHelpStore.submitRequest();
+      await refunded;
+      expect(server.received("refundOrder")).toHaveLength(1);
+      expect(OrderHelpStore).toMatchObject({
+        loading: false,
+        success: false,
+        error: null,
+        refundValue: null,
+      });
+
+      await OrderHelpStore.submitRequest();
+      expect(server.received("refundOrder")).toHaveLength(2);
+    },
+  );
 
   test("of an order paid with points comes as points, which the member sees", async () => {
     const { stores, OrderHelpStore, placedOrder } = await openRequest();

@@ -72,6 +72,10 @@ export const OrderHelpStore = types
     refundValue: types.maybeNull(types.number),
     refundValuePoints: types.maybeNull(types.number),
   })
+  .volatile(() => ({
+    /** How often the member has turned away from a request. What it is answered after that tells them nothing. */
+    departures: 0,
+  }))
   .views((self) => ({
     get steps(): readonly OrderHelpFlowStep[] {
       if (self.isSupportTicketFlow) return SUPPORT_TICKET_FLOW;
@@ -91,6 +95,7 @@ export const OrderHelpStore = types
     goBack(): void {
       const step = self.steps.indexOf(self.currentStep);
       if (step === self.steps.length - 1) return;
+      self.departures++;
       self.currentStep = self.steps[step - 1] ?? self.currentStep;
       self.error = null;
       self.refusalReasonCode = null;
@@ -98,8 +103,10 @@ export const OrderHelpStore = types
       self.success = false;
       self.isSupportTicketFlow = false;
     },
+    /** A request that is running still keeps another from being sent. */
     reset(): void {
-      applySnapshot(self, orderHelpStoreInitial);
+      self.departures++;
+      applySnapshot(self, { ...orderHelpStoreInitial, loading: self.loading });
     },
 
     /** Starts afresh with another problem. */
@@ -145,17 +152,20 @@ export const OrderHelpStore = types
     ) =>
       sessionFlow(self, function* () {
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { departures } = self;
         self.error = null;
         self.loading = true;
         self.success = false;
         self.refusalReasonCode = null;
         try {
           const client = yield* toGenerator(getApiClient());
-          Object.assign(self, yield* toGenerator(send(client)));
+          const outcome = yield* toGenerator(send(client));
+          if (departures === self.departures) Object.assign(self, outcome);
         } catch (error) {
           const failure = getFirstFailure(error);
-          self.error = failure?.message || fallbackMessage;
-          logger.error(logMessage, { error: { ...failure, message: self.error } });
+          const message = failure?.message || fallbackMessage;
+          if (departures === self.departures) self.error = message;
+          logger.error(logMessage, { error: { ...failure, message } });
         } finally {
           self.loading = false;
         }
@@ -231,8 +241,9 @@ export const OrderHelpStore = types
       if (self.loading) return;
       await (self.refundType === REFUND_TYPES.SUPPORT_TICKET ? self.createTicket() : self.refundOrder());
     },
+    /** The next member doesn't wait for the last one's request. */
     clearSessionData(): void {
-      self.reset();
+      applySnapshot(self, orderHelpStoreInitial);
     },
   }));
 

@@ -44,6 +44,7 @@ test("the next member never sees the last one's pass or error", async () => {
 
   server.answerNext("getWalletPass", { data: { digitalWallet: null } });
   await act(() => stores.MemberStore.clearSessionData());
+  expect(readWallet().digitalWallet).toBeNull();
   await act(() => stores.MemberStore.loadProfile());
   await waitFor(() => expect(readWallet().loading).toBe(false));
   expect(readWallet()).toEqual({ loading: false, digitalWallet: null, error: "Error fetching wallet" });

@@ -21,7 +21,7 @@ export function useDigitalWallet({
 
   useEffect(() => {
     if (!isSignedIn) {
-      setState((previous) => ({ ...previous, loading: false }));
+      setState({ loading: false, digitalWallet: null, error: null });
       return;
     }
     if (!isWalletType(davireWalletType)) {

@@ -90,7 +90,7 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
     /** Dayparts begin and end unseen, and a menu that failed to load may come now. */
     function checkMenu(): void {
       self.checkDaypartChanges();
-      loadMissingMenu();
+      if (self.preferences.restaurantId) loadMissingMenu();
     }
 
     return {

@@ -53,6 +53,18 @@ describe("a member", () => {
     expect(hashes(OfferStore.offers)).toEqual(miasOffers);
   });
 
+  test("waits for the offers of the new restaurant, even if those of the old one fail", async () => {
+    const { server, stores } = await openMembersOrder();
+    const { OfferStore, OrderingContextStore } = stores;
+    server.answerNext("getOffers", { errors: [{ message: "No" }] });
+    server.answerNext("getOffers", { delay: 300 });
+    const oldLoad = OfferStore.loadOffers();
+    OrderingContextStore.updateSettings({ restaurantId: "112" });
+    await oldLoad;
+    expect(errors).toHaveLength(1);
+    expect(OfferStore).toMatchObject({ loading: true, error: false });
+  });
+
   test("finds all choices of the products on offer", async () => {
     const { server, stores } = await openMembersOrder();
     const menu = stores.MenuStore.menu!;
@@ -68,7 +80,8 @@ describe("a member", () => {
     const { server, stores } = await openTestOrder(mia);
     const { OfferStore } = stores;
     await OfferStore.loadOffers();
-    server.answerNext("getUnlockedOffers", { data: { unlockedOffers: null } });
+    expect(server.received("getUnlockedOffers")).toEqual([]);
+    server.answerNext("getOffers", { data: { offers: null } });
     await OfferStore.loadOffers();
 
     expect(hashes(OfferStore.offers)).toEqual(miasOffers);
@@ -165,16 +178,13 @@ describe("a promo code", () => {
   });
 
   test.each([
-    { load: "loadOffers", question: "getUnlockedOffers", offers: ["tenPercent", ...miasOffers] },
-    {
-      load: "loadActivatedPromoCodes",
-      question: "getActivatedPromoCodes",
-      offers: ["tenPercent", "cheapBurger", ...miasOffers],
-    },
-  ] as const)("still counts when $load gets an answer from before it", async ({ load, question, offers }) => {
+    { load: "loadOffers", question: "getUnlockedOffers" },
+    { load: "loadActivatedPromoCodes", question: "getActivatedPromoCodes" },
+  ] as const)("still counts when $load gets an answer from before it", async ({ load, question }) => {
     const { server, stores } = await openMembersOrder();
     const { OfferStore } = stores;
     server.world.members[0]!.activatedPromoCodes = ["BURGER8"];
+    await OfferStore.loadActivatedPromoCodes();
     server.answerNext(question, { delay: 300 });
     const earlierQuestions = server.received(question).length;
     const lateLoad = OfferStore[load]();
@@ -182,7 +192,7 @@ describe("a promo code", () => {
     OfferStore.updatePromoCode("FLAME10");
     await OfferStore.checkPromoCode();
     await lateLoad;
-    expect(hashes(OfferStore.allOffers)).toEqual(offers);
+    expect(hashes(OfferStore.allOffers)).toEqual(["tenPercent", "cheapBurger", ...miasOffers]);
   });
 });
 

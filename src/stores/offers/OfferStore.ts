@@ -71,9 +71,15 @@ export const OfferStore = types
     const getRestaurantId = (): string | undefined => getStores().OrderingContextStore.restaurantId;
     const toOffer = (record: OfferRecord): Offer => new Offer(record, getStores());
 
-    /** Undefined when the restaurant or the codes have changed meanwhile: that brings newer offers along. */
+    let newestLoad = 0;
+
+    /**
+     * Undefined when there are no codes, and when the restaurant or the codes have changed meanwhile: that brings newer
+     * offers along.
+     */
     async function requestUnlockedOffers(client: ApiClient): Promise<Offer[] | undefined> {
       const { activatedPromoCodes } = self;
+      if (activatedPromoCodes.length === 0) return undefined;
       const restaurantId = getRestaurantId();
       const variables = { restaurantId, promoCodes: [...activatedPromoCodes] };
       const { data } = await client.query({ query: GET_UNLOCKED_OFFERS, variables });
@@ -169,6 +175,7 @@ export const OfferStore = types
         if (!getStores().MemberStore.isSignedIn) return;
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
         const restaurantId = getRestaurantId();
+        const load = ++newestLoad;
         self.error = false;
         self.loadingOffers = true;
         try {
@@ -184,9 +191,9 @@ export const OfferStore = types
           yield* toGenerator(loadProductDetails());
         } catch (error) {
           logger.error("Failed to get offers", { error, restaurantId });
-          self.error = true;
+          if (load === newestLoad) self.error = true;
         } finally {
-          self.loadingOffers = false;
+          if (load === newestLoad) self.loadingOffers = false;
         }
       }),
 

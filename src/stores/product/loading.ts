@@ -1,5 +1,6 @@
-import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
+import { getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import type { StoreEnvironment } from "../environment";
+import { flowWhile } from "../flowWhile";
 import type { RootStore } from "../RootStore";
 import { whileAlive } from "../whileAlive";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
@@ -23,23 +24,29 @@ export const loading = (self: ProductDetailsFields) => {
     }
   }
 
-  const request = flow(function* (products: Request) {
+  function* request(products: Request): Generator<Promise<boolean>, boolean, boolean> {
     self.loading = true;
     const isLoaded = yield* toGenerator(whileAlive(self, load(products)));
     if (!isLoaded) self.error = true;
     return isLoaded;
-  });
+  }
+
+  /** Once the guest customises another item, `loading` and `error` are about that one. */
+  function beginLoad(): () => boolean {
+    const { orderItem } = self;
+    return () => self.orderItem === orderItem;
+  }
 
   return {
     /** Never rejects: `error` tells that something is missing. */
-    loadDetailedProduct: flow(function* () {
+    loadDetailedProduct: flowWhile(beginLoad, function* () {
       const { product } = self;
       if (!product) return;
-      if (product.isDetailedProduct || (yield* toGenerator(request({ productId: product.id })))) {
+      if (product.isDetailedProduct || (yield* request({ productId: product.id }))) {
         const productIds = product.otherSizeIds.filter(
           (_, index) => !product.otherSizes[index]?.isDetailedProduct,
         );
-        if (productIds.length > 0) yield request({ productIds });
+        if (productIds.length > 0) yield* request({ productIds });
       }
       self.loading = false;
     }),

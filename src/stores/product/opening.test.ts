@@ -98,10 +98,13 @@ describe("a menu without details", () => {
   });
 
   test("doesn't take away what the guest opened while it looked for another size", async () => {
-    const { details, view } = await openWithoutDetails();
+    const { details, server, view } = await openWithoutDetails();
+    server.answerNext("getProduct", { errors: [{ message: "No" }] });
+    server.answerNext("getProduct", { delay: 300 });
     const opened = view(regularChips);
     await view(thighBites);
     await opened;
     expect(details.product?.plu).toBe(thighBites);
+    expect(details).toMatchObject({ loading: true, error: false });
   });
 });

@@ -51,6 +51,8 @@ export const opening = (self: Self) => {
     /** The line itself stays as it is until the item is saved. */
     editOrderItem: flow(function* ({ orderItem }: { orderItem: OrderItem }) {
       self.orderItem = cast(getSnapshot(orderItem));
+      // What still loads is for the item before, and a line with all details loads nothing.
+      self.loading = false;
       if (!self.product?.isDetailedProduct) yield self.loadDetailedProduct();
       if (self.orderItem) fitToMenu(self.orderItem);
     }),

@@ -38,10 +38,12 @@ test.each(["healthy", "balanced", "indulgent"])(
 
 test("the same answers are sent again only after a failure", async () => {
   const { names, quiz, server } = await openQuiz();
-  await Promise.all([quiz.getRecommendations(answers), quiz.getRecommendations(answers)]);
+  quiz.getRecommendations(answers);
+  await quiz.getRecommendations(answers);
+  const before = names();
+  expect(before).not.toEqual([]);
   await quiz.getRecommendations(answers);
   expect(server.received("GetRecommendations")).toHaveLength(1);
-  const before = names();
 
   server.answerNext("GetRecommendations", { errors: [{ message: "The chef is out" }] });
   await quiz.getRecommendations({ ...answers, mealType: "healthy" });
@@ -120,6 +122,15 @@ test.each([
   await quiz.getRecommendations({ ...answers, basting: "mild" });
   expect(quiz.error).toBe(true);
   expect(names()).toEqual(before);
+});
+
+test("recommendations that are all sold out don't count as accepted", async () => {
+  const { quiz, recommendNext } = await openQuiz();
+  recommendNext({ product: `${menuId}-1000207`, quantity: 1, choices: [] });
+  await quiz.getRecommendations(answers);
+  quiz.addRecommendationsToCart();
+  expect(quiz.orderItems).toHaveLength(1);
+  expect(quiz.addedRecommendationsToCart).toBe(false);
 });
 
 test("what is sold out stays out of the cart, and only later changes are reported as such", async () => {

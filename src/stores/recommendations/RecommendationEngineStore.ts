@@ -85,39 +85,48 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
     );
   }
 
+  const load = flow(function* (input: RecommendationsInput) {
+    const root: RootStore = getRoot<RootStore>(self);
+    const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+    try {
+      // The answer names products of this menu.
+      yield when((): boolean => !root.MenuStore.loading);
+      const client = yield* toGenerator(getApiClient());
+      const recommendations = yield* toGenerator(whileAlive(self, requestRecommendations({ client, input })));
+      // Meanwhile the guest may have answered anew, or signed out.
+      if (self.recommendationsInput !== input) return;
+      if (!recommendations) throw new Error("The answer holds no recommendations");
+      self.orderItems = cast(
+        recommendations.map((recommendation) => mapRecommendationToOrderItem({ root, recommendation })),
+      );
+      reportCart("RECOMMENDED_CART_REQUESTED");
+      reportView();
+    } catch (error) {
+      logger.error("Failed to get recommendations", { error });
+      if (self.recommendationsInput === input) self.error = true;
+    }
+  });
+
+  let newestLoad = Promise.resolve();
+
   return {
-    /** Never rejects. The same answers are sent again only after a failure. */
+    /** Never rejects. The same answers are sent again only after a failure, and waited for while they load. */
     getRecommendations: flow(function* (answers: QuizAnswers) {
-      const root: RootStore = getRoot<RootStore>(self);
-      const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
       const hasFailed = self.error;
       self.error = false;
-      let input: RecommendationsInput | undefined;
       try {
-        input = validate(answers);
+        const input = validate(answers);
         const isKnown = self.submitted && compareStructural(input, self.recommendationsInput);
-        if (isKnown && !hasFailed) return;
-        self.recommendationsInput = input;
-        self.requestTime = new Date();
-        self.submitted = true;
-
-        // The answer names products of this menu.
-        yield when((): boolean => !root.MenuStore.loading);
-        const client = yield* toGenerator(getApiClient());
-        const recommendations = yield* toGenerator(
-          whileAlive(self, requestRecommendations({ client, input })),
-        );
-        // Meanwhile the guest may have answered anew, or signed out.
-        if (self.recommendationsInput !== input) return;
-        if (!recommendations) throw new Error("The answer holds no recommendations");
-        self.orderItems = cast(
-          recommendations.map((recommendation) => mapRecommendationToOrderItem({ root, recommendation })),
-        );
-        reportCart("RECOMMENDED_CART_REQUESTED");
-        reportView();
+        if (!isKnown || hasFailed) {
+          self.recommendationsInput = input;
+          self.requestTime = new Date();
+          self.submitted = true;
+          newestLoad = load(input);
+        }
+        yield newestLoad;
       } catch (error) {
-        logger.error("Failed to get recommendations", { error });
-        if (!input || self.recommendationsInput === input) self.error = true;
+        getEnv<StoreEnvironment>(self).logger.error("Failed to get recommendations", { error });
+        self.error = true;
       }
     }),
 
@@ -125,7 +134,9 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
       const { CartStore } = getRoot<RootStore>(self);
       try {
         const orderItems = self.orderItems.filter(fitToMenuOrTell);
+        const linesBefore = CartStore.orderItems.length;
         CartStore.addOrderItems(orderItems.map((orderItem) => getSnapshot(orderItem)));
+        if (CartStore.orderItems.length === linesBefore) return;
         // The cart reports what the guest adds from now on as a change to the recommendations.
         self.addedRecommendationsToCart = true;
         reportCart("RECOMMENDED_CART_ACCEPTED");

@@ -364,10 +364,13 @@ export class Restaurant {
   getStatusMessages({ orderType }: ForOrderType = {}) {
     const { formattedOpeningTime, formattedClosingTime } = this;
     const orderTypeLabel = (orderType && ORDER_TYPES_LABELS[orderType]) ?? "";
+    const hasPickupTimes = () => this.pickupInstants({ orderType }).length > 0;
     return {
       restaurantClosedMessage: {
         alert: `Restaurant taking orders from ${formattedOpeningTime}`,
-        disableOptions: this.pickupInstants({ orderType }).length === 0,
+        get disableOptions() {
+          return !hasPickupTimes();
+        },
         fontColour: "errorPrimary",
         subtitle: `Closed, opens at ${formattedOpeningTime}`,
       },
