@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus } from "react-native";
 import { getLocationIfAlreadyGrantedPermission } from "@/services/location";
 import { logger } from "@/services/logger";
 import type { RootStore } from "@/stores/RootStore";
-import { timeDifference } from "@/stores/time/dateTime";
+import { timeDifference } from "@/time/dateTime";
 
 const SECONDS_BETWEEN_REFRESHES = 60;
 

@@ -1,4 +1,4 @@
-export { getSchema, schemas } from "@/services/schemas/schemas";
+export { getSchema, schemas } from "@/schemas/schemas";
 export * from "./account";
 export * from "./analyticsEvents";
 export * from "./bastings";

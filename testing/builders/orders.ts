@@ -2,12 +2,12 @@ import { getRoot, types } from "mobx-state-tree";
 import type { FeatureFlags } from "../../src/constants/flags/FlagKey";
 import { logger } from "../../src/services/logger";
 import { FeatureFlagStore } from "../../src/stores/flags/FeatureFlagStore";
+import type { OrderItem } from "../../src/stores/lines/OrderItem";
+import type { OrderItemSnapshot } from "../../src/stores/lines/OrderItemFields";
+import { DEFAULT_SUB_CART, getOrderItems, SubCarts } from "../../src/stores/lines/SubCart";
 import { MenuFields } from "../../src/stores/menu/MenuFields";
 import { menuCache } from "../../src/stores/menu/menuCache";
 import { Offer, type OfferRecord } from "../../src/stores/offers/Offer";
-import type { OrderItem } from "../../src/stores/order/OrderItem";
-import type { OrderItemSnapshot } from "../../src/stores/order/OrderItemFields";
-import { DEFAULT_SUB_CART, getOrderItems, SubCarts } from "../../src/stores/order/SubCart";
 import type { RootStore } from "../../src/stores/RootStore";
 import { aMenuRecord } from "./menu";
 

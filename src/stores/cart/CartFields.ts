@@ -1,8 +1,8 @@
 import { applySnapshot, getSnapshot, type Instance, types } from "mobx-state-tree";
 import { v4 as uuid } from "uuid";
 import { PAYMENT_TYPES, type PaymentType } from "@/constants";
+import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCarts } from "../lines/SubCart";
 import { offerReference } from "../offers/offerReference";
-import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCarts } from "../order/SubCart";
 import { Payment } from "../payment/Payment";
 import { Surcharge } from "./Surcharge";
 import { ValidationError } from "./ValidationError";

@@ -2,7 +2,7 @@ import { getSnapshot } from "mobx-state-tree";
 import { openTestApp } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import type { OrderType } from "../../constants";
-import { DEFAULT_SUB_CART } from "../order/SubCart";
+import { DEFAULT_SUB_CART } from "../lines/SubCart";
 
 const now = "2026-03-05T01:00:00Z";
 const inCarlton = { latitude: -37.8001, longitude: 144.9671 };

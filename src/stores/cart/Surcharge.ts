@@ -1,6 +1,6 @@
 import { type Instance, types } from "mobx-state-tree";
 import { SURCHARGE_TYPE } from "@/constants";
-import { priceFormatter } from "../menu/formatters";
+import { priceFormatter } from "@/formatters";
 
 /** What the server adds to the order's price. */
 export const Surcharge = types

@@ -1,5 +1,5 @@
+import { priceFormatter } from "@/formatters";
 import type { GraphQLFailure } from "@/services/api/ApiError";
-import { priceFormatter } from "../menu/formatters";
 import type { PricesRecord } from "../menu/Prices";
 import type { Offer } from "../offers/Offer";
 import type { RootStore } from "../RootStore";

@@ -1,8 +1,8 @@
 import { DISCOUNT_TYPES } from "@/constants";
-import { centsFromDollars } from "../menu/formatters";
+import { centsFromDollars } from "@/formatters";
+import type { OrderItem } from "../lines/OrderItem";
 import { Prices, type PricesRecord } from "../menu/Prices";
 import type { Offer } from "../offers/Offer";
-import type { OrderItem } from "../order/OrderItem";
 
 type DiscountedOrder = {
   orderItems: readonly Pick<OrderItem, "product" | "options" | "subtotalPrices">[];

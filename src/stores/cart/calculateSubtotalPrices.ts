@@ -1,5 +1,5 @@
+import type { OrderItem } from "../lines/OrderItem";
 import { Prices } from "../menu/Prices";
-import type { OrderItem } from "../order/OrderItem";
 
 /** What the lines cost together. */
 export function calculateSubtotalPrices({

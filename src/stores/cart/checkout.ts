@@ -15,12 +15,12 @@ import {
   ORDER_STATUS,
   PAYMENT_TYPES,
 } from "@/constants";
+import { dollarsFromCentsFormatter } from "@/formatters";
 import { ApiError, getFirstFailure } from "@/services/api/ApiError";
+import { getElapsedTimeInMinutes, getElapsedTimeInSeconds } from "@/time/dateTime";
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
 import type { StoreEnvironment } from "../environment";
-import { dollarsFromCentsFormatter } from "../menu/formatters";
 import type { RootStore } from "../RootStore";
-import { getElapsedTimeInMinutes, getElapsedTimeInSeconds } from "../time/dateTime";
 import type { CartFields } from "./CartFields";
 import type { contents } from "./contents";
 import type { offerAndSplit } from "./offerAndSplit";

@@ -1,7 +1,7 @@
 import { getRoot } from "mobx-state-tree";
+import type { OrderItem } from "../lines/OrderItem";
+import { getFilledAsList, getOrderItems, type SubCart } from "../lines/SubCart";
 import type { Menu } from "../menu/Menu";
-import type { OrderItem } from "../order/OrderItem";
-import { getFilledAsList, getOrderItems, type SubCart } from "../order/SubCart";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 

@@ -1,11 +1,11 @@
 import { applySnapshot, getEnv, getParentOfType, getRoot, type SnapshotIn } from "mobx-state-tree";
 import { ANALYTICS_EVENTS } from "@/constants";
 import type { StoreEnvironment } from "../environment";
-import { formatOrderItemForProduct } from "../order/formatOrderItemForProduct";
-import { OrderItem } from "../order/OrderItem";
-import type { OrderItemSnapshot } from "../order/OrderItemFields";
-import type { OrderOption } from "../order/OrderOption";
-import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCart } from "../order/SubCart";
+import { formatOrderItemForProduct } from "../lines/formatOrderItemForProduct";
+import { OrderItem } from "../lines/OrderItem";
+import type { OrderItemSnapshot } from "../lines/OrderItemFields";
+import type { OrderOption } from "../lines/OrderOption";
+import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCart } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 import type { contents } from "./contents";

@@ -1,11 +1,10 @@
 import { getEnv, getRoot } from "mobx-state-tree";
 import { ANALYTICS_EVENTS, PAYMENT_METHODS, PAYMENT_TYPES, type PaymentType } from "@/constants";
+import { centsFromDollars, titleCase } from "@/formatters";
 import type { StoreEnvironment } from "../environment";
-import { centsFromDollars } from "../menu/formatters";
+import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { Offer } from "../offers/Offer";
-import { formatSubCartsForProducts } from "../order/formatOrderItemForProduct";
 import type { RootStore } from "../RootStore";
-import { titleCase } from "../restaurants/titleCase";
 import type { CartFields } from "./CartFields";
 import type { splitPayment } from "./splitPayment";
 import type { totals } from "./totals";

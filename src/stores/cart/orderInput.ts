@@ -1,9 +1,9 @@
 import { getRoot } from "mobx-state-tree";
 import { ORDER_TIMES, PAYMENT_TYPES, RECEIPT_TYPES } from "@/constants";
 import type { graphql } from "@/services/api/graphql";
-import type { OrderItemInput } from "../order/OrderItem";
+import { type Dayjs, dayjs } from "@/time/dayjs";
+import type { OrderItemInput } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
-import { type Dayjs, dayjs } from "../time/dayjs";
 import type { CartFields } from "./CartFields";
 import type { CalculateSurchargesInput } from "./calculateSurcharges";
 import type { contents } from "./contents";

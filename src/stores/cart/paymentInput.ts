@@ -1,7 +1,7 @@
 import { getEnv, getRoot, getSnapshot } from "mobx-state-tree";
 import { PAYMENT_TYPES, type PaymentType } from "@/constants";
 import type { StoreEnvironment } from "../environment";
-import type { OrderItemInput } from "../order/OrderItem";
+import type { OrderItemInput } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 import type { OrderInput, orderInput } from "./orderInput";

@@ -1,6 +1,6 @@
 import { getRoot } from "mobx-state-tree";
 import { PAYMENT_TYPES, type PaymentType } from "@/constants";
-import { centsFromDollars } from "../menu/formatters";
+import { centsFromDollars } from "@/formatters";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 import type { contents } from "./contents";

@@ -1,7 +1,7 @@
 import { getRoot } from "mobx-state-tree";
+import { dayjs } from "@/time/dayjs";
+import { minuteNow } from "@/time/minuteNow";
 import type { RootStore } from "../RootStore";
-import { dayjs } from "../time/dayjs";
-import { minuteNow } from "../time/minuteNow";
 import type { CartFields } from "./CartFields";
 
 /** When an order placed now can be picked up. */

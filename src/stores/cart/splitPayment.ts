@@ -1,7 +1,7 @@
 import { getRoot } from "mobx-state-tree";
 import { PAYMENT_TYPES, type PaymentType } from "@/constants";
+import { centsFromDollars, priceFormatter } from "@/formatters";
 import { hasWholeDollarPoints } from "../member/hasWholeDollarPoints";
-import { centsFromDollars, priceFormatter } from "../menu/formatters";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 import type { totals } from "./totals";

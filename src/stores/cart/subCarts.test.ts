@@ -2,7 +2,7 @@ import { when } from "mobx";
 import { getSnapshot } from "mobx-state-tree";
 import { aCheckout } from "../../../testing/builders/checkout";
 import { openTestOrder } from "../../../testing/openTestOrder";
-import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID } from "../order/SubCart";
+import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID } from "../lines/SubCart";
 
 const burger = "1000401";
 const baconBurger = "1000402";

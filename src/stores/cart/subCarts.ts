@@ -6,7 +6,7 @@ import {
   type SubCart,
   type SubCartSnapshot,
   type SubCarts,
-} from "../order/SubCart";
+} from "../lines/SubCart";
 import type { CartFields } from "./CartFields";
 import type { contents } from "./contents";
 import type { surpriseAndDelight } from "./surpriseAndDelight";

@@ -1,5 +1,5 @@
+import { DEFAULT_SUB_CART_ID, getAllAsList, type SubCart } from "../lines/SubCart";
 import { pluOf } from "../menu/Product";
-import { DEFAULT_SUB_CART_ID, getAllAsList, type SubCart } from "../order/SubCart";
 import type { CartFields } from "./CartFields";
 import type { contents } from "./contents";
 

@@ -1,13 +1,13 @@
 import { applySnapshot, flow, getEnv, getRoot, getSnapshot } from "mobx-state-tree";
 import { ORDER_TYPES_LABELS, SCHEDULE_TYPES } from "@/constants";
+import { dayjs } from "@/time/dayjs";
+import { type Daypart, isDaypartAvailable } from "@/time/daypart";
 import type { StoreEnvironment } from "../environment";
+import type { OrderItem } from "../lines/OrderItem";
+import type { OrderItemSnapshot } from "../lines/OrderItemFields";
 import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
-import type { OrderItem } from "../order/OrderItem";
-import type { OrderItemSnapshot } from "../order/OrderItemFields";
 import type { RootStore } from "../RootStore";
-import { dayjs } from "../time/dayjs";
-import { type Daypart, isDaypartAvailable } from "../time/daypart";
 import { whileAlive } from "../whileAlive";
 import type { CartFields } from "./CartFields";
 import type { contents } from "./contents";

@@ -7,12 +7,12 @@ import {
   ORDER_TIMES,
 } from "@/constants";
 import { ApiError, type GraphQLFailure } from "@/services/api/ApiError";
+import { dayjs } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
 import { flowWhile } from "../flowWhile";
-import { formatSubCartsForProducts } from "../order/formatOrderItemForProduct";
-import type { OrderItem } from "../order/OrderItem";
+import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
+import type { OrderItem } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
-import { dayjs } from "../time/dayjs";
 import { whileAlive } from "../whileAlive";
 import { buildValidationError } from "./buildValidationError";
 import type { CartFields } from "./CartFields";

@@ -6,17 +6,16 @@ import {
   type PaymentType,
   type ScheduleType,
 } from "@/constants";
+import { dollarsFromCentsFormatter, titleCase, toOrdinal } from "@/formatters";
+import { formatDateString, formatDateTimeStringAt } from "@/time/dateTime";
+import { wallClockAt } from "@/time/timeZones";
 import type { OrderAnswer } from "../cart/orderQueries";
 import type { StoreEnvironment } from "../environment";
-import { dollarsFromCentsFormatter, toOrdinal } from "../menu/formatters";
-import { formatSubCartsForProducts } from "../order/formatOrderItemForProduct";
-import { SubCarts } from "../order/SubCart";
+import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
+import { SubCarts } from "../lines/SubCart";
 import { Fulfilment, type FulfilmentSettings, type FulfilmentType } from "../ordering/Fulfilment";
 import type { RootStore } from "../RootStore";
 import { restaurantReference } from "../restaurants/restaurantReference";
-import { titleCase } from "../restaurants/titleCase";
-import { formatDateString, formatDateTimeStringAt } from "../time/dateTime";
-import { wallClockAt } from "../time/timeZones";
 
 export const orderConfirmationStateInitial = {};
 

@@ -1,5 +1,5 @@
 import { types } from "mobx-state-tree";
-import { dayjs } from "../time/dayjs";
+import { dayjs } from "@/time/dayjs";
 
 /** A moment. Snapshots hold it as ISO 8601 text. */
 export const DateTime = types.custom<string, Date>({

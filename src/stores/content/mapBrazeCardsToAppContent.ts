@@ -1,6 +1,6 @@
 import { object } from "yup";
+import { getFieldErrors } from "@/schemas/getFieldErrors";
 import type { Braze, ContentCard } from "@/services/braze";
-import { getFieldErrors } from "@/services/schemas/getFieldErrors";
 import type { StoreEnvironment } from "../environment";
 import {
   type CardField,

@@ -1,8 +1,8 @@
 import { DELIVERY_PROVIDER, type DeliveryProvider } from "@/constants";
+import { dayjs } from "@/time/dayjs";
+import { minuteNow } from "@/time/minuteNow";
 import { Prices } from "../menu/Prices";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { dayjs } from "../time/dayjs";
-import { minuteNow } from "../time/minuteNow";
 import type { DeliveryEstimateRecord } from "./getDeliveryEstimate";
 
 type Restaurants = { getRestaurantById(id: string): Restaurant | undefined };

@@ -6,9 +6,9 @@ import {
   type DeliveryProvider,
   ORDER_TIMES,
 } from "@/constants";
+import { dayjs } from "@/time/dayjs";
 import type { Prices } from "../menu/Prices";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { dayjs } from "../time/dayjs";
 import { DeliveryAddress } from "./DeliveryAddress";
 import type { DeliveryEstimate } from "./DeliveryEstimate";
 

@@ -4,14 +4,14 @@ import type { OrderType } from "@/constants";
 import { localStorage } from "@/services/localStorage";
 import { type LogLine, watchLog } from "@/services/logger";
 import { GooglePayEvents, payWithGooglePay } from "@/services/payments";
+import type { Dayjs } from "@/time/dayjs";
+import { wallClockAt } from "@/time/timeZones";
 import type { Answer } from "../../../backend/steering";
 import { aRestaurantRecord } from "../../../testing/builders/restaurants";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { initialState, RootStore } from "../RootStore";
-import type { Dayjs } from "../time/dayjs";
-import { wallClockAt } from "../time/timeZones";
 import { DeliveryAddress } from "./DeliveryAddress";
 import { DeliveryStore } from "./DeliveryStore";
 

@@ -1,6 +1,6 @@
 import { computed } from "mobx";
-import { type Dayjs, dayjs, type Instant } from "../time/dayjs";
-import { minuteNow } from "../time/minuteNow";
+import { type Dayjs, dayjs, type Instant } from "@/time/dayjs";
+import { minuteNow } from "@/time/minuteNow";
 import type { DeliveryFields } from "./DeliveryFields";
 
 const QUARTER_HOUR = 15 * 60_000;

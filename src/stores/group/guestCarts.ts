@@ -1,7 +1,7 @@
 import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
-import { SubCart } from "../order/SubCart";
+import { SubCart } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
 import { whileAlive } from "../whileAlive";
 import type { GroupOrderFields } from "./GroupOrderFields";

@@ -1,5 +1,5 @@
+import { shortenList } from "@/formatters";
 import type { PastOrderItem } from "../history/PastOrder";
-import { shortenList } from "../history/shortenList";
 
 /** One unit of what was ordered. Units of the same item share its uuid. */
 export type OrderUnit = PastOrderItem & {

@@ -1,19 +1,18 @@
 import { computed, makeObservable } from "mobx";
 import { getEnv } from "mobx-state-tree";
 import { type OrderType, PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
+import { centsFromDollars, priceFormatter, shortenList, truncateToTwoDp } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
+import { dayjs } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
+import type { OrderItemSnapshot } from "../lines/OrderItemFields";
 import { hasWholeDollarPoints } from "../member/hasWholeDollarPoints";
-import { centsFromDollars, priceFormatter, truncateToTwoDp } from "../menu/formatters";
 import type { Product } from "../menu/Product";
-import type { OrderItemSnapshot } from "../order/OrderItemFields";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { dayjs } from "../time/dayjs";
 import { type FormattedItem, formatChoicesForCart, formatOrderItems } from "./formatOrderItems";
 import { CANCEL_CATERING_ORDER, type GET_ORDERS } from "./historyQueries";
 import { reorder } from "./reorder";
-import { shortenList } from "./shortenList";
 
 type AnsweredOrder = ResultOf<typeof GET_ORDERS>["orders"][number];
 

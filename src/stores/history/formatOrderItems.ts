@@ -1,10 +1,10 @@
 import { getEnv } from "mobx-state-tree";
+import { centsFromDollars, kilojoulesFormatter, priceFormatter } from "@/formatters";
 import type { StoreEnvironment } from "../environment";
-import { centsFromDollars, kilojoulesFormatter, priceFormatter } from "../menu/formatters";
+import type { OrderItemSnapshot } from "../lines/OrderItemFields";
 import type { Menu } from "../menu/Menu";
 import type { Option } from "../menu/Option";
 import { Product } from "../menu/Product";
-import type { OrderItemSnapshot } from "../order/OrderItemFields";
 import type { RootStore } from "../RootStore";
 import type { PastOrderItem } from "./PastOrder";
 

@@ -1,6 +1,6 @@
 import { getRoot, type Instance, type SnapshotIn, types } from "mobx-state-tree";
+import { truncateToTwoDp } from "@/formatters";
 import { DeliveryAddress } from "../delivery/DeliveryAddress";
-import { truncateToTwoDp } from "../menu/formatters";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { restaurantReference } from "../restaurants/restaurantReference";

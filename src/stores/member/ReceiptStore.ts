@@ -3,8 +3,8 @@ import { DATE_TIME_FORMATS, RECEIPT_ERRORS } from "@/constants";
 import { getErrorMessage, getFirstFailure } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { VariablesOf } from "@/services/api/graphql";
+import { dayjs, type Instant } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
-import { dayjs, type Instant } from "../time/dayjs";
 import { ADD_RECEIPT, ADD_RECEIPT_MEMBER } from "./receiptMutations";
 
 type ReceiptInput = VariablesOf<typeof ADD_RECEIPT>["input"];

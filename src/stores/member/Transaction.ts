@@ -1,9 +1,9 @@
 import { DATE_TIME_FORMATS } from "@/constants";
+import { type FormattedPoints, pointsFormatter, priceFormatter } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
-import { type FormattedPoints, pointsFormatter, priceFormatter } from "../menu/formatters";
+import { type Dayjs, dayjs } from "@/time/dayjs";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { type Dayjs, dayjs } from "../time/dayjs";
 import { hasWholeDollarPoints } from "./hasWholeDollarPoints";
 import type { GET_TRANSACTIONS } from "./transactionQueries";
 

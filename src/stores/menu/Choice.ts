@@ -5,8 +5,8 @@ import {
   CANONICAL_SIDES,
   DIETARY_STATUS_LOOKUP_INVERSE,
 } from "@/constants";
+import { kilojoulesFormatter } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
-import { kilojoulesFormatter } from "./formatters";
 import { firstOfEachGroup, groupMenuItemsByGroupName } from "./groupMenuItemsByGroupName";
 import type { Menu } from "./Menu";
 import type { PRODUCT_FIELDS } from "./menuQueries";

@@ -2,9 +2,9 @@ import { action, computed, makeObservable, observable, observableRef } from "mob
 import { getEnv } from "mobx-state-tree";
 import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
+import type { Daypart } from "@/time/daypart";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import type { Daypart } from "../time/daypart";
 import { firstOfEachGroup, groupMenuItemsByGroupName } from "./groupMenuItemsByGroupName";
 import { type GET_MENU, GET_PRODUCT } from "./menuQueries";
 import { type NutritionEntry, NutritionFinder, type NutritionTable } from "./nutrition";

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { getEnv, getRoot, type Instance, types } from "mobx-state-tree";
 import { ORDER_TYPES, type OrderType } from "@/constants";
+import { formatBytes } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
-import { formatBytes } from "../formatBytes";
 import type { RootStore } from "../RootStore";
 import type { Menu, ProductCategory } from "./Menu";
 import type { GET_ALLERGEN_DOCUMENT } from "./menuQueries";

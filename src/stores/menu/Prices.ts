@@ -1,4 +1,4 @@
-import { dollarsFromCentsFormatter, numberFormatter, priceFormatter } from "./formatters";
+import { dollarsFromCentsFormatter, numberFormatter, priceFormatter } from "@/formatters";
 
 export type PricesRecord = { cents: number; points: number };
 

@@ -7,9 +7,9 @@ import {
   PRODUCT_ID_TO_PLU_REG_EX,
   PRODUCT_MODIFIERS,
 } from "@/constants";
+import { kilojoulesFormatter } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
 import { Choice, type ChoiceRecord } from "./Choice";
-import { kilojoulesFormatter } from "./formatters";
 import type { Menu, ProductCategory } from "./Menu";
 import type { PRODUCT_FIELDS } from "./menuQueries";
 import type { Option } from "./Option";

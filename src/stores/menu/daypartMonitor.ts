@@ -1,9 +1,9 @@
 import { getEnv, getRoot } from "mobx-state-tree";
 import { ORDER_TYPES } from "@/constants";
+import { type Daypart, isDaypartAvailable } from "@/time/daypart";
+import type { TimeZone } from "@/time/timeZones";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { type Daypart, isDaypartAvailable } from "../time/daypart";
-import type { TimeZone } from "../time/timeZones";
 import type { MenuFields } from "./MenuFields";
 
 /** To be asked once a minute: no state tells when a category opens or closes. */

@@ -6,9 +6,9 @@ import {
   ORDER_TYPES,
   SCHEDULE_TYPES,
 } from "@/constants";
+import { type Daypart, isDaypartAvailable } from "@/time/daypart";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { type Daypart, isDaypartAvailable } from "../time/daypart";
 import type { ProductCategory } from "./Menu";
 import type { MenuFields } from "./MenuFields";
 import type { Product } from "./Product";

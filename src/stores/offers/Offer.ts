@@ -1,9 +1,9 @@
 import { computed, makeObservable } from "mobx";
 import { colors, OFFER_TYPES, OFFER_TYPES_LABELS, PRODUCT_EXISTS_IN_CART_KEY } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
+import { formatMonthDayDate } from "@/time/dateTime";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
-import { formatMonthDayDate } from "../time/dateTime";
 import {
   type ChoiceLabel,
   getExtrasNotInCartForOfferAndOrderItem,

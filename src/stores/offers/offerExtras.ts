@@ -1,8 +1,8 @@
 import { PRODUCT_EXISTS_IN_CART_KEY } from "@/constants";
-import { priceFormatter } from "../menu/formatters";
+import { priceFormatter } from "@/formatters";
+import type { OrderItem } from "../lines/OrderItem";
+import { optionsOf } from "../lines/OrderOption";
 import type { Option } from "../menu/Option";
-import type { OrderItem } from "../order/OrderItem";
-import { optionsOf } from "../order/OrderOption";
 
 // Some offers give no product but an extra: avocado for a dollar on any burger of the order.
 

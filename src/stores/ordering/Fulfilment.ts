@@ -1,10 +1,10 @@
 import { getRoot, type Instance, type SnapshotIn, types } from "mobx-state-tree";
 import { DATE_TIME_FORMATS, ORDER_TYPES, SCHEDULE_TYPES, type ScheduleType } from "@/constants";
+import { dayjs } from "@/time/dayjs";
+import { minuteNow } from "@/time/minuteNow";
+import { wallClockAt } from "@/time/timeZones";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { dayjs } from "../time/dayjs";
-import { minuteNow } from "../time/minuteNow";
-import { wallClockAt } from "../time/timeZones";
 import { cateringPickupInstant } from "./cateringPickupInstant";
 
 /** What a fulfilment may hold beside its type. */

@@ -1,7 +1,7 @@
+import { format24Hour } from "@/time/dateTime";
+import { dayjs } from "@/time/dayjs";
+import { instantOf, wallClockAt } from "@/time/timeZones";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { format24Hour } from "../time/dateTime";
-import { dayjs } from "../time/dayjs";
-import { instantOf, wallClockAt } from "../time/timeZones";
 
 /**
  * When a catering order is due. Of `pickupTime`, a date-time, only what the clocks at the restaurant show then

@@ -1,8 +1,8 @@
 import { DATE_TIME_FORMATS } from "@/constants";
+import { format24Hour } from "@/time/dateTime";
+import { minuteNow } from "@/time/minuteNow";
+import { wallClockAt } from "@/time/timeZones";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { format24Hour } from "../time/dateTime";
-import { minuteNow } from "../time/minuteNow";
-import { wallClockAt } from "../time/timeZones";
 import { cateringPickupInstant } from "./cateringPickupInstant";
 import type { OrderSettings } from "./validateSettings";
 

@@ -1,7 +1,7 @@
 import { ORDER_TYPES, type OrderType } from "@/constants";
+import type { Instant } from "@/time/dayjs";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
-import type { Instant } from "../time/dayjs";
 import { type FulfilmentSettings, isTableNumber } from "./Fulfilment";
 import { findCateringError } from "./findCateringError";
 

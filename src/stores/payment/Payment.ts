@@ -1,9 +1,9 @@
 import { flow, getEnv, type Instance, type SnapshotIn, toGenerator, types } from "mobx-state-tree";
 import { DATE_TIME_FORMATS } from "@/constants";
+import { priceFormatter } from "@/formatters";
+import { dayjs } from "@/time/dayjs";
+import { minuteNow } from "@/time/minuteNow";
 import type { StoreEnvironment } from "../environment";
-import { priceFormatter } from "../menu/formatters";
-import { dayjs } from "../time/dayjs";
-import { minuteNow } from "../time/minuteNow";
 import { getGiftCard } from "./getGiftCard";
 
 /** A card entered for this order. The card data itself is encrypted on the device and never kept. */

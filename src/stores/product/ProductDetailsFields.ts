@@ -1,6 +1,6 @@
 import { getRoot, type Instance, types } from "mobx-state-tree";
+import { OrderItem } from "../lines/OrderItem";
 import type { Product } from "../menu/Product";
-import { OrderItem } from "../order/OrderItem";
 import type { RootStore } from "../RootStore";
 
 /** The item that the guest is customising, and what its sheet has to know. */

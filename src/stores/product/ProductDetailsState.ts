@@ -1,5 +1,5 @@
 import { applySnapshot, getRoot, type Instance } from "mobx-state-tree";
-import { numberFormatter } from "../menu/formatters";
+import { numberFormatter } from "@/formatters";
 import type { Prices } from "../menu/Prices";
 import type { RootStore } from "../RootStore";
 import { buildYourOwn } from "./buildYourOwn";

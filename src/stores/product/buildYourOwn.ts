@@ -1,5 +1,5 @@
+import type { OrderOption } from "../lines/OrderOption";
 import type { Choice } from "../menu/Choice";
-import type { OrderOption } from "../order/OrderOption";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
 import type { picks } from "./picks";
 

@@ -1,6 +1,6 @@
 import { getRoot, getSnapshot } from "mobx-state-tree";
+import type { OrderItem } from "../lines/OrderItem";
 import { pluOf } from "../menu/Product";
-import type { OrderItem } from "../order/OrderItem";
 import type { RootStore } from "../RootStore";
 
 /**

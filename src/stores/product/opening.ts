@@ -1,9 +1,9 @@
 import { cast, flow, getEnv, getRoot, getSnapshot } from "mobx-state-tree";
 import { ANALYTICS_EVENTS } from "@/constants";
 import type { StoreEnvironment } from "../environment";
+import { defaultChoices } from "../lines/defaultChoices";
+import type { OrderItem } from "../lines/OrderItem";
 import type { Product } from "../menu/Product";
-import { defaultChoices } from "../order/defaultChoices";
-import type { OrderItem } from "../order/OrderItem";
 import type { RootStore } from "../RootStore";
 import { fitToMenu } from "./fitToMenu";
 import type { loading } from "./loading";

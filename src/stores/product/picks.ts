@@ -1,9 +1,9 @@
 import { CANONICAL_PROTEIN_MAPPING } from "@/constants";
+import type { OrderItem } from "../lines/OrderItem";
+import { type OrderOption, optionsOf } from "../lines/OrderOption";
 import type { Choice } from "../menu/Choice";
 import { Prices } from "../menu/Prices";
 import type { Product } from "../menu/Product";
-import type { OrderItem } from "../order/OrderItem";
-import { type OrderOption, optionsOf } from "../order/OrderOption";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
 
 const PROTEIN_CHOICE_TITLES = Object.keys(CANONICAL_PROTEIN_MAPPING);

@@ -1,5 +1,5 @@
 import { getRoot, getSnapshot } from "mobx-state-tree";
-import type { OrderItem } from "../order/OrderItem";
+import type { OrderItem } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
 import { fitToMenuOrTell } from "./fitToMenu";
 import type { ProductDetailsFields } from "./ProductDetailsFields";

@@ -11,12 +11,12 @@ import {
   types,
 } from "mobx-state-tree";
 import { ANALYTICS_EVENTS } from "@/constants";
-import { schemas } from "@/services/schemas/schemas";
+import { schemas } from "@/schemas/schemas";
 import { calculateSubtotalPrices } from "../cart/calculateSubtotalPrices";
 import type { StoreEnvironment } from "../environment";
+import { formatOrderItemForProduct } from "../lines/formatOrderItemForProduct";
+import { OrderItem } from "../lines/OrderItem";
 import type { Prices } from "../menu/Prices";
-import { formatOrderItemForProduct } from "../order/formatOrderItemForProduct";
-import { OrderItem } from "../order/OrderItem";
 import { fitToMenuOrTell } from "../product/fitToMenu";
 import type { RootStore } from "../RootStore";
 import { whileAlive } from "../whileAlive";

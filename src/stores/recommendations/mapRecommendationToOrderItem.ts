@@ -1,4 +1,4 @@
-import type { OrderItemSnapshot } from "../order/OrderItemFields";
+import type { OrderItemSnapshot } from "../lines/OrderItemFields";
 import type { RootStore } from "../RootStore";
 import type { Recommendation } from "./requestRecommendations";
 

@@ -9,10 +9,11 @@ import {
   PICKUP_TIME_INTERVAL,
   RESTAURANT_CLOSING_OFFSET_IN_MINUTES_BY_ORDER_TYPE,
 } from "@/constants";
-import { convert24To12Hour, format24Hour, formatDateString } from "../time/dateTime";
-import { type Dayjs, dayjs, type Instant } from "../time/dayjs";
-import { minuteNow } from "../time/minuteNow";
-import { instantOf, isKnownTimeZone, type TimeZone, wallClockAt } from "../time/timeZones";
+import { titleCase } from "@/formatters";
+import { convert24To12Hour, format24Hour, formatDateString } from "@/time/dateTime";
+import { type Dayjs, dayjs, type Instant } from "@/time/dayjs";
+import { minuteNow } from "@/time/minuteNow";
+import { instantOf, isKnownTimeZone, type TimeZone, wallClockAt } from "@/time/timeZones";
 import { distanceBetween, type Position } from "./distanceBetween";
 import type {
   Address,
@@ -24,7 +25,6 @@ import type {
   RestaurantRecord,
   Threshold,
 } from "./RestaurantRecord";
-import { titleCase } from "./titleCase";
 
 /** From the opening to the closing instant; empty on a day without trading. */
 export type TradingWindow =

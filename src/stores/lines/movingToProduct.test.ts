@@ -1,7 +1,7 @@
 import { applySnapshot, getSnapshot } from "mobx-state-tree";
+import { watchLog } from "@/services/logger";
 import { aChoiceRecord, anOptionRecord, aProductRecord } from "../../../testing/builders/menu";
 import { anOrder } from "../../../testing/builders/orders";
-import { watchLog } from "../../services/logger";
 import type { OrderItemSnapshot } from "./OrderItemFields";
 import { DEFAULT_SUB_CART_ID } from "./SubCart";
 

@@ -1,5 +1,5 @@
 import { type Instance, types } from "mobx-state-tree";
-import { priceFormatter } from "../menu/formatters";
+import { priceFormatter } from "@/formatters";
 import type { Option } from "../menu/Option";
 import { optionReference } from "../menu/references";
 

@@ -7,7 +7,7 @@ import {
   priceFormatter,
   toOrdinal,
   truncateToTwoDp,
-} from "./formatters";
+} from "./numbers";
 
 test.each([
   { cents: 0, text: "$0.00", dollars: 0 },

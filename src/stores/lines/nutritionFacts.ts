@@ -4,7 +4,7 @@ import {
   NUTRITION_DISCLAIMER_MESSAGES,
   SUITABILITY_ATTRIBUTES,
 } from "@/constants";
-import { kilojoulesFormatter } from "../menu/formatters";
+import { kilojoulesFormatter } from "@/formatters";
 import type { energy } from "./energy";
 import type { nutritionInformation } from "./nutritionInformation";
 import { isWeightRow, type NutritionPanelRow, nutritionPanel } from "./nutritionPanel";

@@ -1,0 +1,5 @@
+export * from "./formatBytes";
+export * from "./formatExpiryDate";
+export * from "./numbers";
+export * from "./shortenList";
+export * from "./titleCase";
