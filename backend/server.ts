@@ -122,6 +122,7 @@ export async function startServer({
     market,
     tracking,
     answerNext: steering.answerNext,
+    holdNext: steering.holdNext,
     received: steering.received,
     get world() {
       return world;

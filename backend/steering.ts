@@ -15,6 +15,16 @@ export type Answer = {
   unreachable?: true;
 };
 
+/** An answer that waits for the test. */
+export type HeldAnswer = {
+  /** The call has arrived, and the server has done what it asked. */
+  asked: Promise<void>;
+  /** Lets the answer go out, as it was when the call arrived. */
+  release(): void;
+};
+
+type Prepared = { operation: string; answer: Answer; hold?: () => Promise<void> };
+
 export type Call = {
   /** The operation's name in the document and its first field, or the identity pool's name for it. */
   names: string[];
@@ -24,17 +34,30 @@ export type Call = {
 export type Steering = {
   /** Decides the next call of an operation; each call of this function decides one more. */
   answerNext(operation: string, answer: Answer): void;
+  /** The same, but the answer (the server's own, unless one is given) goes out only when it is released. */
+  holdNext(operation: string, answer?: Answer): HeldAnswer;
   /** The variables of each call of an operation so far, oldest first. */
   received(operation: string): Record<string, unknown>[];
 };
 
 export function createSteering() {
-  let answers: { operation: string; answer: Answer }[] = [];
+  let answers: Prepared[] = [];
   let calls: Call[] = [];
 
   return {
     answerNext(operation: string, answer: Answer): void {
       answers.push({ operation, answer });
+    },
+
+    holdNext(operation: string, answer: Answer = {}): HeldAnswer {
+      const arrival = createSignal();
+      const release = createSignal();
+      const hold = () => {
+        arrival.give();
+        return release.given;
+      };
+      answers.push({ operation, answer, hold });
+      return { asked: arrival.given, release: release.give };
     },
 
     received(operation: string): Record<string, unknown>[] {
@@ -49,11 +72,13 @@ export function createSteering() {
       answers = answers.filter((other) => other !== prepared);
 
       const { data, errors, status, body, delay, never, unreachable } = prepared.answer;
-      if (unreachable) return Response.error();
-      const isReplaced = data || errors || status || body;
-      const response = isReplaced
-        ? new Response(body ?? JSON.stringify({ data: data ?? null, errors }), { status })
-        : await carryOut();
+      let response = Response.error();
+      if (data || errors || status || body) {
+        response = new Response(body ?? JSON.stringify({ data: data ?? null, errors }), { status });
+      } else if (!unreachable) {
+        response = await carryOut();
+      }
+      await prepared.hold?.();
       if (delay) await wait(delay, undefined, { ref: false });
       if (never) await new Promise(() => {});
       return response;
@@ -64,4 +89,12 @@ export function createSteering() {
       calls = [];
     },
   };
+}
+
+function createSignal() {
+  let give = () => {};
+  const given = new Promise<void>((resolve) => {
+    give = resolve;
+  });
+  return { give, given };
 }
