@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, Modal, View } from "react-native";
+import { ActivityIndicator, View } from "react-native";
 import { ButtonBase } from "./ButtonBase";
 import { ChevronPattern } from "./ChevronPattern";
+import { ModalWindow } from "./ModalWindow";
 import { Text } from "./Text";
 
 type AlertDialogProps = {
@@ -33,7 +34,7 @@ export function AlertDialog({
   testID,
 }: AlertDialogProps) {
   return (
-    <Modal animationType="fade" statusBarTranslucent testID={testID} transparent visible={visible}>
+    <ModalWindow testID={testID} visible={visible}>
       <View className="flex-1 items-center justify-center bg-black/60 px-4">
         <View
           accessibilityRole="alert"
@@ -56,6 +57,6 @@ export function AlertDialog({
           {showChevronPattern && <ChevronPattern />}
         </View>
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }

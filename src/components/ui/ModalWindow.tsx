@@ -1,0 +1,39 @@
+import { createContext, type ReactNode, useContext } from "react";
+import { Modal, View } from "react-native";
+
+/** True where a window must cover only what it stands in, as in the catalogue. */
+export const ContainedWindows = createContext(false);
+
+type ModalWindowProps = {
+  visible: boolean;
+  children: ReactNode;
+  /** The back key was pressed. Without this it does nothing. */
+  onRequestClose?: () => void;
+  testID?: string;
+};
+
+/** A clear layer that fades in above everything, every sheet included. Each dialog stands in one. */
+export function ModalWindow({ visible, children, onRequestClose, testID }: ModalWindowProps) {
+  if (useContext(ContainedWindows)) {
+    return (
+      visible && (
+        <View className="absolute inset-0 z-50" testID={testID}>
+          {children}
+        </View>
+      )
+    );
+  }
+  return (
+    <Modal
+      animationType="fade"
+      navigationBarTranslucent
+      onRequestClose={onRequestClose}
+      statusBarTranslucent
+      testID={testID}
+      transparent
+      visible={visible}
+    >
+      {children}
+    </Modal>
+  );
+}

@@ -1,0 +1,10 @@
+export { AlertDialog } from "./AlertDialog";
+export { BottomTabBar } from "./BottomTabBar";
+export { Button } from "./Button";
+export { ButtonBase } from "./ButtonBase";
+export { ButtonLabel } from "./ButtonLabel";
+export { ChevronPattern } from "./ChevronPattern";
+export { FullscreenPrompt } from "./FullscreenPrompt";
+export { TabBarItem } from "./TabBarItem";
+export { Text } from "./Text";
+export { ThreeLineHighlight } from "./ThreeLineHighlight";
