@@ -6,6 +6,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { KeyboardProvider } from "react-native-keyboard-controller";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import signInBackground from "@/assets/images/sign-in-background.webp";
+import { ThemeProvider, theme } from "@/components/legacy/theme";
 import { ORDER_STATUS } from "@/constants";
 import { useHandleDeepLink } from "@/navigation/useHandleDeepLink";
 import { AnimatedSplashScreen } from "@/screens/animatedSplash/AnimatedSplashScreen";
@@ -62,20 +63,22 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
       <KeyboardProvider navigationBarTranslucent preserveEdgeToEdge statusBarTranslucent>
         <RootStoreProvider value={Store}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <BottomSheetModalProvider>
-              <AppReadyProvider isAppInitialized={isAppInitialized}>
-                <Image
-                  fadeDuration={0}
-                  onError={() => setIsBackgroundReady(true)}
-                  onLoad={() => setIsBackgroundReady(true)}
-                  source={signInBackground}
-                  style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
-                />
-                <AnimatedSplashScreen isAppInitialized={isAppInitialized && isBackgroundReady} />
-                <GroupCartPolling navigatorRef={navigatorRef} />
-                {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
-              </AppReadyProvider>
-            </BottomSheetModalProvider>
+            <ThemeProvider theme={theme}>
+              <BottomSheetModalProvider>
+                <AppReadyProvider isAppInitialized={isAppInitialized}>
+                  <Image
+                    fadeDuration={0}
+                    onError={() => setIsBackgroundReady(true)}
+                    onLoad={() => setIsBackgroundReady(true)}
+                    source={signInBackground}
+                    style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
+                  />
+                  <AnimatedSplashScreen isAppInitialized={isAppInitialized && isBackgroundReady} />
+                  <GroupCartPolling navigatorRef={navigatorRef} />
+                  {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
+                </AppReadyProvider>
+              </BottomSheetModalProvider>
+            </ThemeProvider>
           </SafeAreaProvider>
         </RootStoreProvider>
       </KeyboardProvider>
