@@ -13,7 +13,7 @@ type DiscountedOrder = {
 /** What the offer takes off the order. Of products, lines and extras it is one unit of the cheapest. */
 export function calculateDiscountPrices({ orderItems, offer, subtotalPrices }: DiscountedOrder): Prices {
   if (!offer) return new Prices();
-  const discount = unlimitedDiscount({ orderItems, offer, subtotal: subtotalPrices.cents });
+  const discount = unlimitedDiscount({ orderItems, offer, linesTotal: subtotalPrices.cents });
   const { discountLimit } = offer;
   return new Prices({
     cents: Math.round(discountLimit ? clamp(discount, centsFromDollars(discountLimit)) : discount),
@@ -23,8 +23,11 @@ export function calculateDiscountPrices({ orderItems, offer, subtotalPrices }: D
 function unlimitedDiscount({
   orderItems,
   offer,
-  subtotal,
-}: Pick<DiscountedOrder, "orderItems"> & { offer: NonNullable<DiscountedOrder["offer"]>; subtotal: number }) {
+  linesTotal,
+}: Pick<DiscountedOrder, "orderItems"> & {
+  offer: NonNullable<DiscountedOrder["offer"]>;
+  linesTotal: number;
+}) {
   const { discountAmount, discountType, plus } = offer;
   const appliesTo = ({ plu }: { plu?: string }) => plus.length === 0 || (!!plu && plus.includes(plu));
   const eligibleLines = orderItems.filter(({ product }) => product && appliesTo(product));
@@ -36,9 +39,9 @@ function unlimitedDiscount({
 
   switch (discountType) {
     case DISCOUNT_TYPES.DOLLARS_OFF_ORDER:
-      return clamp(dollars, subtotal);
+      return clamp(dollars, linesTotal);
     case DISCOUNT_TYPES.PERCENTAGE_OFF_ORDER:
-      return clamp(percentageOf(subtotal), subtotal);
+      return clamp(percentageOf(linesTotal), linesTotal);
     case DISCOUNT_TYPES.DOLLARS_OFF_PRODUCT:
       return clamp(dollars, cheapestProduct);
     case DISCOUNT_TYPES.PERCENTAGE_OFF_PRODUCT:

@@ -21,18 +21,10 @@ import { getElapsedTimeInMinutes, getElapsedTimeInSeconds } from "@/time/dateTim
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import type { CartFields } from "./CartFields";
-import type { contents } from "./contents";
+import type { CartViews } from "./CartViews";
 import type { offerAndSplit } from "./offerAndSplit";
-import type { orderInput } from "./orderInput";
 import { CREATE_ORDER, type OrderAnswer } from "./orderQueries";
-import {
-  type CreateOrderInput,
-  describePaymentStep,
-  type PaymentStepAnswer,
-  type paymentInput,
-} from "./paymentInput";
-import type { totals } from "./totals";
+import { type CreateOrderInput, describePaymentStep, type PaymentStepAnswer } from "./paymentInput";
 import type { validation } from "./validation";
 
 const ANSWER_LIMIT_MS = 30_000;
@@ -57,13 +49,7 @@ type Outcome = {
   action?: unknown;
 };
 
-type Self = CartFields &
-  ReturnType<typeof contents> &
-  ReturnType<typeof totals> &
-  ReturnType<typeof orderInput> &
-  ReturnType<typeof paymentInput> &
-  ReturnType<typeof offerAndSplit> &
-  ReturnType<typeof validation>;
+type Self = CartViews & ReturnType<typeof offerAndSplit> & ReturnType<typeof validation>;
 
 /** Places the order, once. `OrderStore.status` tells how far it has come. */
 export const checkout = (self: Self) => {

@@ -7,13 +7,12 @@ import type { OrderItemSnapshot } from "../lines/OrderItemFields";
 import type { OrderOption } from "../lines/OrderOption";
 import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCart } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
-import type { CartFields } from "./CartFields";
-import type { contents } from "./contents";
+import type { CartViews } from "./CartViews";
 import type { purchaseFunnel } from "./purchaseFunnel";
 
-type Self = CartFields & ReturnType<typeof contents> & ReturnType<typeof purchaseFunnel>["actions"];
-
 type Identified = Pick<OrderItem, "id">;
+
+type Self = CartViews & ReturnType<typeof purchaseFunnel>["actions"];
 
 /** How lines come into the cart, change and leave it. One that the cart doesn't hold is ignored. */
 export const lines = (self: Self) => {

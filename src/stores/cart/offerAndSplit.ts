@@ -5,18 +5,14 @@ import type { StoreEnvironment } from "../environment";
 import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { Offer } from "../offers/Offer";
 import type { RootStore } from "../RootStore";
-import type { CartFields } from "./CartFields";
-import type { splitPayment } from "./splitPayment";
-import type { totals } from "./totals";
+import type { CartViews } from "./CartViews";
 
 const { CREDIT_CARD, GIFT_CARD, LOYALTY, PAYPAL } = PAYMENT_TYPES;
 
 const PAYPAL_METHOD = { type: PAYMENT_METHODS.PAYPAL, token: PAYMENT_METHODS.PAYPAL };
 
 /** With what the order is discounted, and between which kinds of payment its total is split. */
-export const offerAndSplit = (
-  self: CartFields & ReturnType<typeof totals> & ReturnType<typeof splitPayment>,
-) => {
+export const offerAndSplit = (self: CartViews) => {
   /** Points go with one other kind, a gift card that doesn't cover the order too. Other kinds replace each other. */
   function splitWith(chosen: PaymentType): PaymentType[] {
     const { payment, paymentTypes, totalPrices } = self;

@@ -2,9 +2,9 @@ import { getRoot } from "mobx-state-tree";
 import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { RootStore } from "../RootStore";
 import type { Position } from "../restaurants/distanceBetween";
-import type { CartFields } from "./CartFields";
+import type { CartViews } from "./CartViews";
 
-type Extras = Partial<Pick<CartFields, "addCutlery" | "addZestaSauce" | "addTomatoSauce">>;
+type Extras = Partial<Pick<CartViews, "addCutlery" | "addZestaSauce" | "addTomatoSauce">>;
 
 const TAKEN_AWAY: readonly (OrderType | undefined)[] = [
   ORDER_TYPES.PICK_UP,
@@ -15,7 +15,7 @@ const TAKEN_AWAY: readonly (OrderType | undefined)[] = [
 const USUAL_ESTIMATE_MINUTES = 15;
 
 /** What goes with the order beside its lines. */
-export const orderDetails = (self: CartFields) => ({
+export const orderDetails = (self: CartViews) => ({
   updateNotes(notes: string): void {
     self.notes = notes;
   },

@@ -4,10 +4,8 @@ import type { graphql } from "@/services/api/graphql";
 import { type Dayjs, dayjs } from "@/time/dayjs";
 import type { OrderItemInput } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
-import type { CartFields } from "./CartFields";
 import type { CalculateSurchargesInput } from "./calculateSurcharges";
-import type { contents } from "./contents";
-import type { totals } from "./totals";
+import type { PricedCart } from "./PricedCart";
 
 export type OrderInput = ReturnType<typeof graphql.scalar<"OrderInput">>;
 
@@ -17,10 +15,8 @@ export type BaseOrderInput = Omit<OrderInput, "cartId" | "orderTotalSplitArray">
 type DeliveryInput = Pick<OrderInput, "deliveryAddress" | "deliveryNotes" | "deliveryProvider" | "quoteId">;
 type GiftInput = Pick<OrderInput, "surpriseAndDelightCampaignId" | "selectedGiftPlu">;
 
-type Self = CartFields & ReturnType<typeof contents> & ReturnType<typeof totals>;
-
 /** How the cart describes the order to the server. */
-export const orderInput = (self: Self) => {
+export const orderInput = (self: PricedCart) => {
   function describeItems(): OrderItemInput[] {
     return self.orderItems.flatMap(({ orderInput }) => orderInput ?? []);
   }

@@ -3,10 +3,8 @@ import { PAYMENT_TYPES, type PaymentType } from "@/constants";
 import type { StoreEnvironment } from "../environment";
 import type { OrderItemInput } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
-import type { CartFields } from "./CartFields";
 import type { OrderInput, orderInput } from "./orderInput";
-import type { splitPayment } from "./splitPayment";
-import type { totals } from "./totals";
+import type { PricedCart } from "./PricedCart";
 
 const { APPLE_PAY, CREDIT_CARD, GIFT_CARD, GOOGLE_PAY, GROUP_HOST, PAYPAL } = PAYMENT_TYPES;
 
@@ -19,13 +17,8 @@ export type CreateOrderInput = OrderInput & {
 /** What a payment step, such as a 3-D Secure challenge, answered. */
 export type PaymentStepAnswer = { paymentDetails?: Record<string, unknown>; paymentData?: string };
 
-type Self = CartFields &
-  ReturnType<typeof totals> &
-  ReturnType<typeof splitPayment> &
-  ReturnType<typeof orderInput>;
-
 /** How the cart tells the server to take the payment. */
-export const paymentInput = (self: Self) => {
+export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) => {
   function splitTotal(): OrderInput["orderTotalSplitArray"] {
     if (getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee) {
       return [{ paymentType: GROUP_HOST, orderTotal: self.totalPrices.cents }];

@@ -2,19 +2,12 @@ import { getRoot } from "mobx-state-tree";
 import { PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { centsFromDollars } from "@/formatters";
 import type { RootStore } from "../RootStore";
-import type { CartFields } from "./CartFields";
-import type { contents } from "./contents";
+import type { PricedCart } from "./PricedCart";
 import type { pointsPayment } from "./pointsPayment";
-import type { splitPayment } from "./splitPayment";
-import type { totals } from "./totals";
 
 const { CREDIT_CARD, GIFT_CARD, GROUP_HOST, LOYALTY } = PAYMENT_TYPES;
 
-type Self = CartFields &
-  ReturnType<typeof contents> &
-  ReturnType<typeof totals> &
-  ReturnType<typeof splitPayment> &
-  ReturnType<typeof pointsPayment>;
+type Self = PricedCart & ReturnType<typeof pointsPayment>;
 
 /** How far the guest may go with the order as it is. */
 export const permissions = (self: Self) => {

@@ -1,11 +1,7 @@
 import { getRoot } from "mobx-state-tree";
 import { PAYMENT_TYPES } from "@/constants";
 import type { RootStore } from "../RootStore";
-import type { CartFields } from "./CartFields";
-import type { splitPayment } from "./splitPayment";
-import type { totals } from "./totals";
-
-type Self = CartFields & ReturnType<typeof totals> & ReturnType<typeof splitPayment>;
+import type { PricedCart } from "./PricedCart";
 
 /** Why points can't pay the order, in the words of different screens. */
 type PointsRefusal = {
@@ -36,7 +32,7 @@ const HOLIDAY: PointsRefusal = {
 };
 
 /** What the order does for the member's points, and whether they can pay it. */
-export const pointsPayment = (self: Self) => {
+export const pointsPayment = (self: PricedCart) => {
   const getBalance = () => getRoot<RootStore>(self).MemberStore.profile?.balances.points;
 
   function findRefusal(): PointsRefusal | undefined {

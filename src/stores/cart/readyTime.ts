@@ -2,10 +2,10 @@ import { getRoot } from "mobx-state-tree";
 import { dayjs } from "@/time/dayjs";
 import { minuteNow } from "@/time/minuteNow";
 import type { RootStore } from "../RootStore";
-import type { CartFields } from "./CartFields";
+import type { PricedCart } from "./PricedCart";
 
 /** When an order placed now can be picked up. */
-export const readyTime = (self: CartFields) => {
+export const readyTime = (self: PricedCart) => {
   /** Each threshold that the order's price passes adds its minutes. */
   function getMinutes(): number | undefined {
     const { OrderingContextStore, OrderStore } = getRoot<RootStore>(self);

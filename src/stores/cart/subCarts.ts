@@ -7,15 +7,11 @@ import {
   type SubCartSnapshot,
   type SubCarts,
 } from "../lines/SubCart";
-import type { CartFields } from "./CartFields";
-import type { contents } from "./contents";
+import type { CartViews } from "./CartViews";
 import type { surpriseAndDelight } from "./surpriseAndDelight";
 import type { synchronisation } from "./synchronisation";
 
-type Self = CartFields &
-  ReturnType<typeof contents> &
-  ReturnType<typeof surpriseAndDelight> &
-  ReturnType<typeof synchronisation>;
+type Self = CartViews & ReturnType<typeof surpriseAndDelight> & ReturnType<typeof synchronisation>;
 
 /** How whole sub-carts come into the cart and leave it, and come back while the guest may still change their mind. */
 export const subCarts = (self: Self) => {

@@ -1,10 +1,9 @@
 import { DEFAULT_SUB_CART_ID, getAllAsList, type SubCart } from "../lines/SubCart";
 import { pluOf } from "../menu/Product";
-import type { CartFields } from "./CartFields";
-import type { contents } from "./contents";
+import type { PricedCart } from "./PricedCart";
 
 /** What screens tell about the cart's contents. */
-export const summary = (self: CartFields & ReturnType<typeof contents>) => ({
+export const summary = (self: PricedCart) => ({
   get isEmpty(): boolean {
     return self.orderItems.length === 0;
   },

@@ -2,15 +2,14 @@ import { getEnv } from "mobx-state-tree";
 import { ANALYTICS_EVENTS } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
-import type { CartFields } from "./CartFields";
-import type { contents } from "./contents";
+import type { CartViews } from "./CartViews";
 import type { VALIDATE_ORDER } from "./orderQueries";
 
 /** Where the order stands with its gift, as each check by the server tells. */
 type GiftReport = NonNullable<ResultOf<typeof VALIDATE_ORDER>["validateOrder"]["surpriseAndDelight"]>;
 
 /** The gift that an order may earn: a product, or free delivery. */
-export const surpriseAndDelight = (self: CartFields & ReturnType<typeof contents>) => {
+export const surpriseAndDelight = (self: CartViews) => {
   const getAnalytics = () => getEnv<StoreEnvironment>(self).analytics;
 
   function dropGift(source: "user" | "threshold-lost"): void {

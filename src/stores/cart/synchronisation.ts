@@ -9,13 +9,12 @@ import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import { whileAlive } from "../whileAlive";
-import type { CartFields } from "./CartFields";
-import type { contents } from "./contents";
+import type { CartViews } from "./CartViews";
 
 type Notice = { title: string; dismissText: string; intro: string };
 
 /** Keeps the lines fitting the menu, which changes with the restaurant, the order type and the time. */
-export const synchronisation = (self: CartFields & ReturnType<typeof contents>) => {
+export const synchronisation = (self: CartViews) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
 
   /** The products of the lines that the menu names without holding them. */

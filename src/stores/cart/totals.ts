@@ -9,15 +9,15 @@ import type { contents } from "./contents";
 
 type Self = CartFields & ReturnType<typeof contents>;
 
-export const subtotal = (self: Self) => ({
-  /** Of all lines, before the offer. */
+export const linesTotal = (self: Self) => ({
+  /** All lines, before the offer. `OrderStore.subTotal` is after it; a line's `subtotalPrices` are of one unit. */
   get subtotalPrices(): Prices {
     return calculateSubtotalPrices({ orderItems: self.orderItems });
   },
 });
 
 /** What the order costs. */
-export const totals = (self: Self & ReturnType<typeof subtotal>) => ({
+export const totals = (self: Self & ReturnType<typeof linesTotal>) => ({
   get discountPrices(): Prices {
     const { offer, orderItems, subtotalPrices } = self;
     return calculateDiscountPrices({ orderItems, offer, subtotalPrices });

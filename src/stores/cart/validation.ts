@@ -15,16 +15,12 @@ import type { OrderItem } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
 import { whileAlive } from "../whileAlive";
 import { buildValidationError } from "./buildValidationError";
-import type { CartFields } from "./CartFields";
+import type { CartViews } from "./CartViews";
 import { calculateSurcharges } from "./calculateSurcharges";
-import type { contents } from "./contents";
-import type { orderInput } from "./orderInput";
 import { VALIDATE_ORDER } from "./orderQueries";
-import type { readyTime } from "./readyTime";
 import { Surcharge } from "./Surcharge";
 import { sellsAlcoholWithFood } from "./sellsAlcoholWithFood";
 import type { surpriseAndDelight } from "./surpriseAndDelight";
-import type { totals } from "./totals";
 import type { ValidationErrorSnapshot } from "./ValidationError";
 
 const TOO_SOON =
@@ -33,18 +29,13 @@ const TOO_LATE = "Unfortunately, the restaurant will not be able to complete thi
 const TOO_LITTLE_FOR_OFFER = "Please add a Main item to your order";
 const NO_VERDICT = "Something went wrong validating your order. Please try again.";
 
-type Self = CartFields &
-  ReturnType<typeof contents> &
-  ReturnType<typeof totals> &
-  ReturnType<typeof readyTime> &
-  ReturnType<typeof orderInput> &
-  ReturnType<typeof surpriseAndDelight>;
-
 type Verdict = {
   /** Another check is still running: the rest is of the one before. */
   loading: boolean;
   error: boolean;
 };
+
+type Self = CartViews & ReturnType<typeof surpriseAndDelight>;
 
 /** Finds out whether the order can be placed: first by itself, then from the server. */
 export const validation = (self: Self) => {

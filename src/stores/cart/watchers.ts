@@ -4,33 +4,13 @@ import { PAYMENT_TYPES } from "@/constants";
 import { getErrorMessage } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import type { CartFields } from "./CartFields";
-import type { contents } from "./contents";
-import type { offerAndSplit } from "./offerAndSplit";
-import type { orderDetails } from "./orderDetails";
-import type { orderInput } from "./orderInput";
-import type { pointsPayment } from "./pointsPayment";
-import type { surpriseAndDelight } from "./surpriseAndDelight";
-import type { synchronisation } from "./synchronisation";
-import type { totals } from "./totals";
-import type { validation } from "./validation";
+import type { CartActions } from "./CartStore";
 
 const HOUR = 60 * 60 * 1000;
 const VALIDATION_DELAY = 500;
 
-type Self = CartFields &
-  ReturnType<typeof contents> &
-  ReturnType<typeof totals> &
-  ReturnType<typeof offerAndSplit> &
-  ReturnType<typeof orderDetails> &
-  ReturnType<typeof orderInput> &
-  ReturnType<typeof pointsPayment> &
-  ReturnType<typeof surpriseAndDelight> &
-  ReturnType<typeof synchronisation> &
-  ReturnType<typeof validation>;
-
 /** What the cart does by itself, as long as it lives. */
-export const watchers = (self: Self) => {
+export const watchers = (self: CartActions) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
 
   /** An order that is placed stays as it was until the cart is cleared. */

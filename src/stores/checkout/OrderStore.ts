@@ -56,7 +56,7 @@ export const OrderStore = types
       return self.status === PAYMENT_ACTION_REQUIRED || self.status === PAYMENT_CHALLENGED;
     },
 
-    /** Less the offer's discount. */
+    /** All lines, after the offer. `CartStore.subtotalPrices` are before it. */
     get subTotal(): Prices {
       const { discountPrices, subtotalPrices } = getRoot<RootStore>(self).CartStore;
       return subtotalPrices.minus(discountPrices);
@@ -84,6 +84,7 @@ export const OrderStore = types
     },
   }))
   .views((self) => ({
+    /** After the offer, before the surcharges. */
     get subtotalWithDelivery(): Prices {
       return self.subTotal.plus(self.deliveryCost ?? FREE);
     },

@@ -26,7 +26,7 @@ export const OrderItem = OrderItemFields.views((self) => ({
   },
 }))
   .views((self) => ({
-    /** For one unit. Picks that the product doesn't offer cost nothing. */
+    /** One unit with its picks; `totals` are of the whole line. Picks that the product doesn't offer cost nothing. */
     get subtotalPrices(): Prices {
       const { product } = self;
       if (!product) return new Prices();

@@ -1,0 +1,20 @@
+import type { Instance } from "mobx-state-tree";
+import { contextForwarders } from "./contextForwarders";
+import { orderInput } from "./orderInput";
+import { PricedCart } from "./PricedCart";
+import { paymentInput } from "./paymentInput";
+import { permissions } from "./permissions";
+import { pointsPayment } from "./pointsPayment";
+import { readyTime } from "./readyTime";
+import { summary } from "./summary";
+
+/** All that can be read of the cart. */
+export const CartViews = PricedCart.views(contextForwarders)
+  .views(summary)
+  .views(readyTime)
+  .views(pointsPayment)
+  .views(permissions)
+  .views(orderInput)
+  .views(paymentInput);
+
+export interface CartViews extends Instance<typeof CartViews> {}
