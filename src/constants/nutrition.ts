@@ -1,14 +1,14 @@
 /** The nutrition panel's rows per serving, by the field of the menu's nutrition data. */
 export const NUTRITION_UNITS = {
-  "Energy (Kcal)": { label: "Energy", unit: "Kcal", isIndented: false },
-  "Energy (kJ)": { label: "Energy", unit: "kJ", isIndented: false },
-  "Total Fat (g)": { label: "Total Fat", unit: "g", isIndented: false },
-  "Saturated Fat (g)": { label: "Saturated Fat", unit: "g", isIndented: true },
-  "Total Carb (g)": { label: "Total Carb", unit: "g", isIndented: false },
-  "Sugar (g)": { label: "Sugar", unit: "g", isIndented: true },
-  "Protein (g)": { label: "Protein", unit: "g", isIndented: false },
-  "Sodium (mg)": { label: "Sodium", unit: "mg", isIndented: false },
-  "Weight (g)": { label: "Weight", unit: "g", isIndented: false },
+  "Energy (Kcal)": { label: "Energy", unit: "Kcal", indentValue: false },
+  "Energy (kJ)": { label: "Energy", unit: "kJ", indentValue: false },
+  "Total Fat (g)": { label: "Total Fat", unit: "g", indentValue: false },
+  "Saturated Fat (g)": { label: "Saturated Fat", unit: "g", indentValue: true },
+  "Total Carb (g)": { label: "Total Carb", unit: "g", indentValue: false },
+  "Sugar (g)": { label: "Sugar", unit: "g", indentValue: true },
+  "Protein (g)": { label: "Protein", unit: "g", indentValue: false },
+  "Sodium (mg)": { label: "Sodium", unit: "mg", indentValue: false },
+  "Weight (g)": { label: "Weight", unit: "g", indentValue: false },
 } as const;
 
 export const NUTRITION_UNITS_100G = {

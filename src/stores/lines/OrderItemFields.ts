@@ -22,6 +22,8 @@ export const OrderItemFields = types
     isUpsellItem: false,
     /** It came from the meal quiz. */
     isRecommendedItem: false,
+    /** The cart made this meal out of loose lines. */
+    isAutoBundled: false,
   })
   .views((self) => ({
     /** Every pick, choice by choice. */

@@ -145,7 +145,7 @@ describe("the nutrition panel", () => {
     const { formattedNutrition, formattedNutritionWeight } = anOrderItem(line, {
       menu: { products: [burger], nutrition },
     });
-    const sugar = { label: "Sugar", unit: "g", isIndented: true };
+    const sugar = { label: "Sugar", unit: "g", indentValue: true };
     expect(formattedNutrition).toHaveLength(9);
     expect(formattedNutrition).toContainEqual({
       serving: { ...sugar, value: "13.3" },
