@@ -53,7 +53,7 @@ export const FeatureFlagStore = types
   }));
 
 /** The flag's value, or false. Empty texts, lists and records are off, and so is every number. */
-function flagValue<Value>(value: Value): NonNullable<Value> | false {
+export function flagValue<Value>(value: Value): NonNullable<Value> | false {
   if (value && (value === true || Object.keys(value).length > 0)) return value;
   return false;
 }

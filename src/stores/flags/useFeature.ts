@@ -1,12 +1,28 @@
 import type { FeatureFlags, FlagKey } from "@/constants/flags/FlagKey";
 import { logger } from "@/services/logger";
 import { useRootStore } from "../RootStoreContext";
+import { flagValue } from "./FeatureFlagStore";
+
+/** Reaches into a flag's value: "flag.list[0].field". */
+type FlagPath = `${FlagKey}${"." | "["}${string}`;
+
+/** Screens ask at every draw, and one line in the log is enough. */
+const reportedKeys = new Set<string>();
 
 /** The flag's value, or false. The component that asks is an observer, so it draws again when flags change. */
-export function useFeature<Key extends FlagKey>(key: Key): NonNullable<FeatureFlags[Key]> | false {
-  const { FeatureFlagStore } = useRootStore();
-  if (FeatureFlagStore.hasFeatureFlags && FeatureFlagStore.featureFlags[key] === undefined) {
+export function useFeature<Key extends FlagKey>(key: Key): NonNullable<FeatureFlags[Key]> | false;
+export function useFeature(path: FlagPath): unknown;
+export function useFeature(key: string): unknown {
+  const { featureFlags, hasFeatureFlags } = useRootStore().FeatureFlagStore;
+  const value = valueAt(featureFlags, key);
+  if (hasFeatureFlags && value === undefined && !reportedKeys.has(key)) {
+    reportedKeys.add(key);
     logger.error(`Flag ${key} is undefined and will be set to false`);
   }
-  return FeatureFlagStore.getFeatureFlag(key);
+  return flagValue(value);
+}
+
+function valueAt(flags: FeatureFlags, path: string): unknown {
+  const steps = path in flags ? [path] : path.split(/[.[\]]/).filter(Boolean);
+  return steps.reduce<unknown>((value, step) => Object(value)[step], flags);
 }
