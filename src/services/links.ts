@@ -1,4 +1,19 @@
 import { links } from "@/platform/links";
 
+/** These would run code or bring a page of their own. Addresses come from servers, flags and content cards. */
+const REFUSED_SCHEMES = ["javascript", "vbscript", "data", "blob"];
+
 /** The address that launched the app, and each that comes while it runs. Returns what ends the listening. */
 export const listenToLinks = links.listen;
+
+/** Hands an address to whatever the device opens it with: browser, dialler, mail. Rejects when it isn't opened. */
+export async function openUrl(url: string): Promise<void> {
+  // Browsers skip blanks and control characters in a scheme.
+  const scheme =
+    url
+      .toLowerCase()
+      .replace(/[^a-z:/]/g, "")
+      .split(":", 1)[0] ?? "";
+  if (REFUSED_SCHEMES.includes(scheme)) throw new Error(`A "${scheme}:" address is not opened`);
+  await links.open(url);
+}

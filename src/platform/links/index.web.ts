@@ -18,4 +18,8 @@ export const links: Links = {
     window.navigation?.addEventListener("navigate", handleNavigate);
     return () => window.navigation?.removeEventListener("navigate", handleNavigate);
   },
+  async open(url) {
+    // As on a phone, a text without a scheme is no address.
+    window.open(new URL(url), "_blank", "noopener");
+  },
 };

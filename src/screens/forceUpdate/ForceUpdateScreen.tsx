@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { Linking } from "react-native";
 import { FullscreenPrompt } from "@/components/ui/FullscreenPrompt";
 import { Text } from "@/components/ui/Text";
 import { PLAY_STORE_URLS } from "@/constants";
 import { getConfig } from "@/services/config";
+import { openUrl } from "@/services/links";
 import { useFeature } from "@/stores/flags/useFeature";
 
 /** Takes the place of an app that is too old to order with. */
@@ -42,5 +42,5 @@ function handleMenuPress() {
 
 /** A link that doesn't open leaves the screen as it is. */
 function openOutside(url: string | undefined) {
-  if (url) Linking.openURL(url).catch(() => {});
+  if (url) openUrl(url).catch(() => {});
 }

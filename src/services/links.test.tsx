@@ -1,0 +1,21 @@
+import { Linking } from "react-native";
+import { openUrl } from "./links";
+
+const openURL = jest.spyOn(Linking, "openURL");
+beforeEach(() => openURL.mockReset());
+
+test.each(["https://ardel.example/data:1", "tel:+61400000000", "mailto:care@ardel.example"])(
+  "%s is handed to the device",
+  async (url) => {
+    await openUrl(url);
+    expect(openURL).toHaveBeenCalledWith(url);
+  },
+);
+
+test.each(["javascript:alert(1)", " Java\tScript:alert(1)", "data:text/html,<p>"])(
+  "%j is refused",
+  async (url) => {
+    await expect(openUrl(url)).rejects.toThrow("is not opened");
+    expect(openURL).not.toHaveBeenCalled();
+  },
+);
