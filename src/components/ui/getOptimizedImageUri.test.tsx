@@ -17,6 +17,7 @@ test.each([
   "https://assets.ardels.example/logo.SVG",
   "http://assets.ardels.example/chips.png",
   "https://example.com/chips.png?size=9",
+  "https://assets.ardels.example.au/chips.png",
 ])("%s stays as it is", (uri) => {
   expect(getOptimizedImageUri(uri, { width: 10, height: 10 })).toBe(uri);
 });

@@ -1,27 +1,42 @@
 import { PixelRatio } from "react-native";
 
 /** Where the chain keeps its pictures, and the image service that hands out smaller copies of the same files. */
-const ASSET_HOSTS = [
+export const domainMapping = [
   { domain: "https://assets.dev.ardels.example", imgixDomain: "https://ardels-dev.imgix.example" },
   { domain: "https://assets.staging.ardels.example", imgixDomain: "https://ardels-staging.imgix.example" },
   { domain: "https://assets.ardels.example", imgixDomain: "https://ardels.imgix.example" },
 ];
 
-const deviceDPR = PixelRatio.get();
+export const deviceDPR = PixelRatio.get();
 
-/** The address of a copy that fits a box of this size, in layout units. A picture of any other host stays as it is. */
-export function getOptimizedImageUri(
-  uri: string,
-  { width, height }: { width: number; height: number },
-): string {
-  const host = ASSET_HOSTS.find(({ domain }) => uri.startsWith(domain));
-  if (!host || /svg$/i.test(uri)) return uri;
+/** In layout units, not in pixels. */
+export type ImageSize = { width: number; height: number };
 
-  const address = new URL(uri.replace(host.domain, host.imgixDomain));
+/** The address of a copy that fits a box of this size. A picture of any other host stays as it is. */
+export function getOptimizedImageUri(uri: string, { width, height }: ImageSize): string {
+  const imgixUri = canUseImgix(uri) && uriToImgixUri(uri);
+  if (!imgixUri || imgixUri === uri) return uri;
+
+  const address = new URL(imgixUri);
   address.searchParams.set("fit", "crop");
   address.searchParams.set("w", String(Math.round(width)));
   address.searchParams.set("h", String(Math.round(height)));
   address.searchParams.set("dpr", String(deviceDPR));
   address.searchParams.set("auto", "format,compress");
   return address.href;
+}
+
+/** The same file at the image service, if it is one of the chain's. */
+export function uriToImgixUri(uri: string | null | undefined): string | null {
+  if (!uri) return null;
+  // The host has to end where the origin ends: "<origin>.au/…" is somebody else's.
+  const host = domainMapping.find(
+    ({ domain }) => uri.startsWith(domain) && /^([/?#]|$)/.test(uri.slice(domain.length)),
+  );
+  return host ? uri.replace(host.domain, host.imgixDomain) : uri;
+}
+
+export function canUseImgix(source: unknown): boolean {
+  const address = String(source).toLowerCase();
+  return address.startsWith("http") && !address.endsWith("svg");
 }
