@@ -7,10 +7,18 @@ type ButtonProps = Omit<ButtonBaseProps, "children" | "className"> & {
   loadingText?: string;
 };
 
-export function Button({ children, loadingText, loading = false, variant, disabled, ...props }: ButtonProps) {
+export function Button({
+  children,
+  loadingText,
+  loading = false,
+  variant,
+  disabled,
+  accessibilityLabel = children,
+  ...props
+}: ButtonProps) {
   return (
     <ButtonBase
-      accessibilityLabel={children}
+      accessibilityLabel={accessibilityLabel}
       className="justify-center"
       disabled={disabled}
       loading={loading && !loadingText}

@@ -1,6 +1,8 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, type StyleProp, TouchableOpacity, type ViewStyle } from "react-native";
+import { ActivityIndicator, type StyleProp, type ViewStyle } from "react-native";
 import { tv } from "tailwind-variants/lite";
+import { colors } from "@/constants";
+import { Pressable } from "./Pressable";
 
 export type ButtonVariant = "primary" | "secondary" | "tertiary";
 
@@ -50,29 +52,27 @@ export function ButtonBase({
   testID,
   ...accessibility
 }: ButtonBaseProps) {
-  const isBlocked = disabled || loading;
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled: isBlocked }}
-      activeOpacity={0.7}
       className={shell({ drawnVariant: getDrawnVariant(variant, disabled), size, fullWidth, className })}
-      disabled={isBlocked}
-      onPress={() => onPress()}
+      disabled={disabled || loading}
+      hitSlop={size === "compact" ? 5 : undefined}
+      onPress={onPress}
       style={style}
       testID={testID}
       {...accessibility}
     >
       {loading ? (
         <ActivityIndicator
-          color={variant === "tertiary" ? "#000000" : "#FFFFFF"}
+          color={variant === "tertiary" ? colors.black : colors.white}
           size="small"
           testID={testID ? `${testID}-loader` : "button-loader"}
         />
       ) : (
         children
       )}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -2,8 +2,8 @@ import { tv } from "tailwind-variants/lite";
 import { type ButtonVariant, getDrawnVariant } from "./ButtonBase";
 import { Text } from "./Text";
 
-const label = tv({
-  base: "text-center text-xs font-semibold uppercase leading-normal-1.35 tracking-button",
+/** The colour of whatever a button says. */
+export const buttonText = tv({
   variants: {
     drawnVariant: {
       primary: "text-fresh-white",
@@ -19,11 +19,25 @@ type ButtonLabelProps = {
   children: string;
   variant?: ButtonVariant;
   disabled?: boolean;
+  numberOfLines?: number;
 };
 
-export function ButtonLabel({ children, variant = "primary", disabled = false }: ButtonLabelProps) {
+export function ButtonLabel({
+  children,
+  variant = "primary",
+  disabled = false,
+  numberOfLines = 2,
+}: ButtonLabelProps) {
   return (
-    <Text className={label({ drawnVariant: getDrawnVariant(variant, disabled) })} numberOfLines={2}>
+    <Text
+      className={buttonText({
+        drawnVariant: getDrawnVariant(variant, disabled),
+        className: "shrink text-center text-xs font-semibold uppercase leading-normal-1.35 tracking-button",
+      })}
+      // The pill doesn't grow: two lines fit it up to this size.
+      maxFontSizeMultiplier={1.5}
+      numberOfLines={numberOfLines}
+    >
       {children}
     </Text>
   );

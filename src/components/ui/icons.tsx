@@ -15,6 +15,8 @@ export type DrawingProps = {
   accessibilityLabel?: string;
 };
 
+export type Drawing = FunctionComponent<DrawingProps>;
+
 /** All icons by name. `Icon` draws them by name too, in the app's colours. */
 export const icons = {
   angleLeft: drawing("M15.4 4 7.4 12l8 8 1.8-1.8L11 12l6.2-6.2z"),
@@ -26,12 +28,12 @@ export const icons = {
   tabMore: drawing("M4 7h16M4 12h16M4 17h16"),
 
   uberLogo: drawing("M9 6h5v4.5l1.5-1 1.5 1V6h5v12H9zM1 8.2h6v1.6H1zm2 3h4v1.6H3zm-2 3h6v1.6H1z"),
-} satisfies Record<string, FunctionComponent<DrawingProps>>;
+} satisfies Record<string, Drawing>;
 
 export type IconName = keyof typeof icons;
 
 /** Fills the path, and strokes it where the icon is drawn with a stroke. */
-function drawing(path: string): FunctionComponent<DrawingProps> {
+function drawing(path: string): Drawing {
   return function Drawing(props: DrawingProps) {
     return (
       <Svg viewBox="0 0 24 24" strokeLinecap="round" strokeLinejoin="round" strokeWidth={1.6} {...props}>

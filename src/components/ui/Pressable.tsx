@@ -1,0 +1,16 @@
+import { TouchableOpacity, type TouchableOpacityProps } from "react-native";
+
+type PressableProps = Omit<TouchableOpacityProps, "onPress"> & { onPress: () => void };
+
+/** Dims what it holds while a finger is on it. `onPress` gets no event, so an action can be passed as it is. */
+export function Pressable({ onPress, disabled = false, activeOpacity = 0.7, ...props }: PressableProps) {
+  return (
+    <TouchableOpacity
+      activeOpacity={activeOpacity}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={() => onPress()}
+      {...props}
+    />
+  );
+}
