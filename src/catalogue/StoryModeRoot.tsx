@@ -1,10 +1,18 @@
-import { Text, View } from "react-native";
+import { KeyboardProvider } from "react-native-keyboard-controller";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { Catalogue } from "./Catalogue";
+import { collectStories } from "./collectStories";
+import { storyIndex } from "./storyIndex";
 
-/** Holds the place of the component catalogue until it is built. */
+const entries = collectStories(storyIndex);
+
+/** The application's root in story mode. */
 export function StoryModeRoot() {
   return (
-    <View className="flex-1 items-center justify-center bg-white">
-      <Text>The component catalogue isn't built yet.</Text>
-    </View>
+    <KeyboardProvider navigationBarTranslucent preserveEdgeToEdge statusBarTranslucent>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <Catalogue entries={entries} />
+      </SafeAreaProvider>
+    </KeyboardProvider>
   );
 }
