@@ -1,0 +1,74 @@
+import { execFileSync } from "node:child_process";
+import { existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { tmpdir } from "node:os";
+import { extname, join, resolve } from "node:path";
+import { type Browser, chromium, type Page } from "@playwright/test";
+import { buildConfigFor } from "../backend/buildConfig";
+import type { LocalServer } from "../backend/server";
+import { findOrInstallChromium } from "../scripts/chromium.mjs";
+
+const TYPES: Record<string, string> = { ".css": "text/css", ".html": "text/html", ".js": "text/javascript" };
+
+/**
+ * Builds the page as customers get it, but with the local server, and gives its folder. With `root`, a file that
+ * exports a component `Root`, the page has the app's styles and settings but draws that instead of the app.
+ */
+export function buildPage(server: LocalServer, { root }: { root?: string } = {}): string {
+  const folder = mkdtempSync(join(tmpdir(), "ardel-bench-"));
+  process.on("exit", () => rmSync(folder, { recursive: true }));
+  execFileSync("npx", ["expo", "export", "--platform", "web", "--output-dir", folder], {
+    env: {
+      ...process.env,
+      EXPO_NO_TELEMETRY: "1",
+      EXPO_OFFLINE: "1",
+      EXPO_PUBLIC_BUILD_CONFIG: JSON.stringify(buildConfigFor(server)),
+      ...(root && {
+        BENCH_ROOT: resolve(root),
+        EXPO_OVERRIDE_METRO_CONFIG: join(__dirname, "metro.config.js"),
+      }),
+    },
+    stdio: ["ignore", "ignore", "inherit"],
+  });
+  return folder;
+}
+
+/** Gives the address of a built page. */
+export async function serve(folder: string, changeScript = (script: string) => script): Promise<string> {
+  const changed = new Map<string, string>();
+  const pages = createServer(({ url = "/" }, response) => {
+    const { pathname } = new URL(url, "http://page");
+    const file = join(folder, pathname === "/" ? "index.html" : pathname);
+    if (!existsSync(file)) return response.writeHead(404).end();
+    const type = extname(file);
+    response.setHeader("content-type", TYPES[type] ?? "application/octet-stream");
+    if (type !== ".js") return response.end(readFileSync(file));
+    if (!changed.has(file)) changed.set(file, changeScript(readFileSync(file, "utf8")));
+    response.end(changed.get(file));
+  });
+  await new Promise<void>((resolve) => pages.listen(0, "127.0.0.1", resolve));
+  return `http://127.0.0.1:${(pages.address() as AddressInfo).port}`;
+}
+
+export function openBrowser(): Promise<Browser> {
+  return chromium.launch({ executablePath: findOrInstallChromium() });
+}
+
+/** Milliseconds that the main thread of a new, phone-sized page works during `measured`. `prepare` doesn't count. */
+export async function mainThreadWork(
+  browser: Browser,
+  measured: (page: Page) => Promise<unknown>,
+  prepare?: (page: Page) => Promise<unknown>,
+): Promise<number> {
+  const context = await browser.newContext({ viewport: { width: 412, height: 915 } });
+  const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  await prepare?.(page);
+  // Time on the processor: that of the clock would count what else the machine does.
+  await devTools.send("Performance.enable", { timeDomain: "threadTicks" });
+  await measured(page);
+  const { metrics } = await devTools.send("Performance.getMetrics");
+  await context.close();
+  return 1000 * (metrics.find(({ name }) => name === "TaskDuration")?.value ?? Number.NaN);
+}
