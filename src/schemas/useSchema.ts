@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: only this hook has to know the current market.
 import { useMarket } from "@/services/market";
 import { getSchema, type Schemas } from "./schemas";
 

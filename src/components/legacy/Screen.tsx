@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { type Edge, SafeAreaView, useSafeAreaInsets } from "react-native-safe-area-context";
+import { Text } from "@/components/ui";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 type ScreenProps = {

@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext } from "react";
+// biome-ignore lint/style/noRestrictedImports: the one place that opens a window.
 import { Modal, View } from "react-native";
 
 /** True where a window must cover only what it stands in, as in the catalogue. */

@@ -1,4 +1,5 @@
 import { createContext, useContext } from "react";
+// biome-ignore lint/style/noRestrictedImports: the one place that gives a plain text its typeface.
 import { Text as PlainText, type TextProps } from "react-native";
 
 /** Text in the app's own typeface. A run inside another keeps what the outer one looks like. */
