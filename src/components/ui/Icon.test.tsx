@@ -28,3 +28,22 @@ test("a misspelt name draws nothing and is logged", async () => {
   expect(lines).toMatchObject([{ level: "warn", message: "icon named angel-left does not exist" }]);
   stopWatching();
 });
+
+test("every icon is found by its hyphenated name without a warning; a looser spelling is drawn with one", async () => {
+  const names = Object.keys(icons).map((key) => key.replace(/[A-Z]/g, "-$&").toLowerCase());
+  const lines: LogLine[] = [];
+  const stopWatching = watchLog((line) => lines.push(line));
+  await render(
+    <>
+      {names.map((name) => (
+        <Icon key={name} name={name} />
+      ))}
+      <Icon name="angle_left" />
+    </>,
+  );
+  stopWatching();
+  expect(screen.getAllByRole("image")).toHaveLength(names.length + 1);
+  expect(lines).toMatchObject([
+    { message: "icon named angle_left should be written angleLeft or angle-left" },
+  ]);
+});

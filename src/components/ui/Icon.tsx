@@ -1,11 +1,12 @@
 import { Platform, type StyleProp, type ViewStyle } from "react-native";
 import { colors } from "@/constants";
 import { logger } from "@/services/logger";
+import { iconPropTypes } from "./iconPropTypes";
 import { type IconName, icons } from "./icons";
 
 type IconProps = {
   /** A key of `icons`, or the same with hyphens, as content writes it: "angle-left". */
-  name: IconName | (string & {});
+  name: IconName | (string & {}) | undefined;
   width?: number | string;
   height?: number | string;
   /** A name from `colors`, or any colour. */
@@ -15,12 +16,23 @@ type IconProps = {
   testID?: string;
 };
 
-export function Icon({ name, width = 24, height = 24, fill = "black", stroke, style, testID }: IconProps) {
-  const Drawing = findDrawing(name);
-  if (!Drawing) {
+export function Icon({
+  name = "",
+  width = 24,
+  height = 24,
+  fill = "black",
+  stroke,
+  style,
+  testID,
+}: IconProps) {
+  const key = isIconName(name) ? name : toCamelCase(name);
+  if (!isIconName(key)) {
     logger.warn(`icon named ${name} does not exist`);
     return null;
   }
+  iconPropTypes(name, key);
+
+  const Drawing = icons[key];
   const fillColor = resolveColor(fill);
   const strokeColor = stroke && resolveColor(stroke);
   return (
@@ -40,10 +52,13 @@ export function Icon({ name, width = 24, height = 24, fill = "black", stroke, st
   );
 }
 
-function findDrawing(name: string) {
+function isIconName(name: string): name is IconName {
+  return Object.hasOwn(icons, name);
+}
+
+function toCamelCase(name: string): string {
   const [first = "", ...others] = name.split(/[-_ ]|(?<=[a-z])(?=[A-Z])/);
-  const key = first.toLowerCase() + others.map(capitalize).join("");
-  return Object.hasOwn(icons, key) ? icons[key as IconName] : undefined;
+  return first.toLowerCase() + others.map(capitalize).join("");
 }
 
 function capitalize(word: string): string {
