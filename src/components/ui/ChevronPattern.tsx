@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { Path, Svg } from "react-native-svg";
 import { tv } from "tailwind-variants/lite";
+import { colors } from "@/constants";
 
 const WIDTH = 393;
 const HEIGHT = 46;
@@ -14,14 +15,19 @@ const ARTWORK = Array.from({ length: CHEVRON_COUNT }, (_, index) => {
   return `${left} 22l${half}-19 ${half} 19v12l-${half}-19-${half} 19z${left} 46l${half}-19 ${half} 19v9h-${CHEVRON_WIDTH}z`;
 }).join("");
 
-const band = tv({ base: "aspect-[393/46] w-full overflow-hidden" });
+const band = tv({ base: "pointer-events-none aspect-[393/46] w-full overflow-hidden" });
 
-type ChevronPatternProps = { color?: string; opacity?: number; className?: string };
+type ChevronPatternProps = { color?: string; opacity?: number; className?: string; testID?: string };
 
 /** The brand's band of chevrons, for the foot of whatever it stands in. */
-export function ChevronPattern({ color = "#E5D6D2", opacity = 1, className }: ChevronPatternProps) {
+export function ChevronPattern({
+  color = colors.warmWhite4,
+  opacity = 1,
+  className,
+  testID,
+}: ChevronPatternProps) {
   return (
-    <View className={band({ className })} style={{ opacity }}>
+    <View className={band({ className })} style={{ opacity }} testID={testID}>
       <Svg height="100%" preserveAspectRatio="none" viewBox={`0 0 ${WIDTH} ${HEIGHT}`} width="100%">
         <Path d={ARTWORK} fill={color} />
       </Svg>

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { View } from "react-native";
 import Animated, { type CSSAnimationProperties, cubicBezier } from "react-native-reanimated";
 import { tv } from "tailwind-variants/lite";
@@ -14,27 +15,31 @@ const RISE = cubicBezier(0.5, 0, 0, 1);
 const OVERSHOOT = cubicBezier(0.34, 1.56, 0.64, 1);
 
 const block = tv({
-  base: "overflow-hidden rounded-[7.5px] pt-[6.3px]",
-  variants: { isTilted: { true: "-rotate-3" }, isFirst: { false: "-mt-1.5" } },
+  base: "max-w-full overflow-hidden rounded-[7.5px] pt-[6.3px]",
+  variants: { shouldRotate: { true: "-rotate-3" } },
 });
 // The bar grows away from the edge that it is fixed to.
 const bar = tv({
   base: "absolute top-0 bottom-1 w-full rounded-[7.5px]",
   variants: { isEven: { true: "left-0", false: "right-0" } },
 });
-const wordText = tv({ base: "font-ardels-hand leading-tight-1.2" });
 
 type ThreeLineHighlightProps = {
   lines: string[];
   /** A small label above the lines. */
   eyebrow?: string | null;
+  /** The four colours are classes: "bg-fresh-white", "text-primary-red". */
+  eyebrowBackgroundColor?: string;
+  eyebrowTextColor?: string;
   lineBackgroundColor?: string;
   lineTextColor?: string;
-  /** Size of the words. */
+  /** Classes for every word. A size among them takes the place of the usual one. */
   textClassName?: string;
   /** Tilts every line, not only each second one. */
   fullTilt?: boolean;
   isAnimated?: boolean;
+  /** How far each line is pulled up over the one above. */
+  lineOverlap?: number;
   testID?: string;
 };
 
@@ -42,67 +47,163 @@ type ThreeLineHighlightProps = {
 export function ThreeLineHighlight({
   lines,
   eyebrow,
+  eyebrowBackgroundColor = "bg-primary-red",
+  eyebrowTextColor = "text-fresh-white",
   lineBackgroundColor = "bg-flame-grill-black",
   lineTextColor = "text-fresh-white",
-  textClassName = "text-5xl",
+  textClassName = "",
   fullTilt = false,
   isAnimated = true,
+  lineOverlap = 6,
   testID,
 }: ThreeLineHighlightProps) {
-  const animate = (animation: CSSAnimationProperties) =>
-    isAnimated ? { animationFillMode: "backwards" as const, ...animation } : undefined;
-
   return (
     <View className="items-center" testID={testID}>
       {!!eyebrow && (
-        <Animated.View
-          style={animate({
-            animationName: { from: { opacity: 0, transform: [{ scale: 0 }] } },
-            animationDuration: EYEBROW_MS,
-            animationTimingFunction: OVERSHOOT,
-          })}
-        >
-          <View className="-rotate-3 rounded-[3.5px] bg-primary-red px-1.5">
-            <Text className="text-lg font-bold leading-tight-1.2 text-fresh-white">{eyebrow}</Text>
-          </View>
-        </Animated.View>
+        <AnimatedEyebrow
+          backgroundColor={eyebrowBackgroundColor}
+          isAnimated={isAnimated}
+          text={eyebrow}
+          textColor={eyebrowTextColor}
+        />
       )}
-      {lines.map((line, lineIndex) => {
-        const isEven = lineIndex % 2 === 0;
-        return (
-          <View
-            className={block({ isTilted: fullTilt || isEven, isFirst: lineIndex === 0 })}
-            key={`${lineIndex} ${line}`}
-          >
-            <Animated.View
-              className={bar({ isEven, className: lineBackgroundColor })}
-              style={animate({
-                animationName: { from: { width: "0%" }, to: { width: "100%" } },
-                animationDelay: EYEBROW_MS + WORD_MS + lineIndex * (LINE_PAUSE_MS + BAR_MS),
-                animationDuration: BAR_MS,
-                animationTimingFunction: RISE,
-              })}
-            />
-            <View className="flex-row flex-wrap justify-center px-2">
-              {line.split(" ").map((word, wordIndex, words) => (
-                <Animated.View
-                  key={wordIndex}
-                  style={animate({
-                    animationName: { from: { transform: [{ translateY: 60 }] } },
-                    animationDelay: EYEBROW_MS + lineIndex * LINE_PAUSE_MS + wordIndex * WORD_PAUSE_MS,
-                    animationDuration: WORD_MS,
-                    animationTimingFunction: RISE,
-                  })}
-                >
-                  <Text className={wordText({ className: [lineTextColor, textClassName] })}>
-                    {wordIndex < words.length - 1 ? `${word} ` : word}
-                  </Text>
-                </Animated.View>
-              ))}
-            </View>
-          </View>
-        );
-      })}
+      {lines.map((line, lineIndex) => (
+        <AnimatedLine
+          backgroundAnimationDelay={EYEBROW_MS + WORD_MS + lineIndex * (LINE_PAUSE_MS + BAR_MS)}
+          backgroundColor={lineBackgroundColor}
+          isAnimated={isAnimated}
+          key={`${lineIndex} ${line}`}
+          line={line}
+          lineIndex={lineIndex}
+          overlap={lineIndex === 0 ? 0 : lineOverlap}
+          shouldRotate={fullTilt || lineIndex % 2 === 0}
+          textClassName={textClassName}
+          textColor={lineTextColor}
+          wordAnimationStartDelay={EYEBROW_MS + lineIndex * LINE_PAUSE_MS}
+        />
+      ))}
     </View>
   );
+}
+
+type AnimatedEyebrowProps = { text: string; backgroundColor: string; textColor: string; isAnimated: boolean };
+
+function AnimatedEyebrow({ text, backgroundColor, textColor, isAnimated }: AnimatedEyebrowProps) {
+  const entrance = useEntrance(isAnimated, {
+    animationName: [{ from: { transform: [{ scale: 0 }] } }, { from: { opacity: 0 } }],
+    animationDuration: EYEBROW_MS,
+    animationTimingFunction: [OVERSHOOT, "ease"],
+  });
+  return (
+    <Animated.View className="z-10" style={entrance}>
+      <View className={`-rotate-3 rounded-[3.5px] px-1.5 py-0.5 ${backgroundColor}`}>
+        <Text className={`text-center text-lg font-bold leading-tight-1.2 ${textColor}`}>{text}</Text>
+      </View>
+    </Animated.View>
+  );
+}
+
+type WordLook = { isAnimated: boolean; textColor: string; textClassName: string };
+
+type AnimatedLineProps = WordLook & {
+  line: string;
+  lineIndex: number;
+  shouldRotate: boolean;
+  backgroundColor: string;
+  wordAnimationStartDelay: number;
+  backgroundAnimationDelay: number;
+  overlap: number;
+};
+
+function AnimatedLine({
+  line,
+  lineIndex,
+  shouldRotate,
+  backgroundColor,
+  wordAnimationStartDelay,
+  backgroundAnimationDelay,
+  overlap,
+  ...look
+}: AnimatedLineProps) {
+  return (
+    // A screen reader speaks the line, not word by word.
+    <View
+      accessibilityLabel={line}
+      accessible
+      className={block({ shouldRotate })}
+      style={{ marginTop: -overlap }}
+    >
+      <AnimatedBackground
+        backgroundColor={backgroundColor}
+        delay={backgroundAnimationDelay}
+        isAnimated={look.isAnimated}
+        lineIndex={lineIndex}
+      />
+      <View className="flex-row flex-wrap justify-center px-2">
+        {line.split(" ").map((word, wordIndex, words) => (
+          <AnimatedWord
+            delay={wordAnimationStartDelay + wordIndex * WORD_PAUSE_MS}
+            isLastWord={wordIndex === words.length - 1}
+            key={wordIndex}
+            word={word}
+            {...look}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+type AnimatedWordProps = WordLook & { word: string; delay: number; isLastWord: boolean };
+
+function AnimatedWord({ word, delay, isAnimated, isLastWord, textColor, textClassName }: AnimatedWordProps) {
+  const entrance = useEntrance(isAnimated, {
+    // Unseen while it waits: in a line that wraps, its place below is still inside the block.
+    animationName: { from: { opacity: 0, transform: [{ translateY: 60 }] }, "1%": { opacity: 1 } },
+    animationDelay: delay,
+    animationDuration: WORD_MS,
+    animationTimingFunction: RISE,
+  });
+  // Of two sizes in one string, a phone and a browser would not pick the same.
+  const size = /\btext-(\[\d|xs|sm|base|lg|\d?xl)/.test(textClassName) ? "" : "text-5xl";
+  return (
+    <Animated.View style={entrance}>
+      <Text
+        className={`font-ardels-hand leading-tight-1.2 ${size} ${textColor} ${textClassName}`}
+        maxFontSizeMultiplier={1}
+      >
+        {isLastWord ? word : `${word} `}
+      </Text>
+    </Animated.View>
+  );
+}
+
+type AnimatedBackgroundProps = {
+  lineIndex: number;
+  delay: number;
+  isAnimated: boolean;
+  backgroundColor: string;
+};
+
+function AnimatedBackground({ lineIndex, delay, isAnimated, backgroundColor }: AnimatedBackgroundProps) {
+  const entrance = useEntrance(isAnimated, {
+    animationName: { from: { width: "0%" }, to: { width: "100%" } },
+    animationDelay: delay,
+    animationDuration: BAR_MS,
+    animationTimingFunction: RISE,
+  });
+  return (
+    <Animated.View
+      className={bar({ isEven: lineIndex % 2 === 0, className: backgroundColor })}
+      style={entrance}
+    />
+  );
+}
+
+/** Settled when the piece appears, so that nothing plays its entrance a second time. */
+function useEntrance(isAnimated: boolean, animation: CSSAnimationProperties) {
+  const [entrance] = useState<CSSAnimationProperties | undefined>(
+    isAnimated ? { animationFillMode: "backwards", ...animation } : undefined,
+  );
+  return entrance;
 }
