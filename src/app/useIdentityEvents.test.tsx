@@ -35,7 +35,6 @@ test("a member is identified by the profile that is on its way, and not without 
   const { MemberStore } = stores;
   MemberStore.clearSessionData();
   server.answerNext("getProfile", { delay: 200, errors: [{ message: "Try later" }] });
-  MemberStore.loadProfile();
   await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
   await waitFor(() => expect(MemberStore.error).toBe("Try later"));
   expect(crashReportStandIn.userId).toBe("");

@@ -29,6 +29,7 @@ import {
 } from "./recommendations/RecommendationEngineStore";
 import { RestaurantDetailsState, restaurantDetailsStateInitial } from "./restaurants/RestaurantDetailsState";
 import { RestaurantStore, restaurantStoreInitial } from "./restaurants/RestaurantStore";
+import { endFlows } from "./storeFlow";
 
 /** The one state tree of the app. A store reaches a sibling as `getRoot<RootStore>(self).MenuStore`. */
 export const RootStore = types
@@ -65,7 +66,9 @@ export const RootStore = types
     /** Empties every store that keeps a member's data. The others stay as they are: menus, flags, a group order. */
     clearSessionData(): void {
       for (const store of Object.values(self)) {
-        if ("clearSessionData" in store) store.clearSessionData();
+        if (!("clearSessionData" in store)) continue;
+        endFlows(store);
+        store.clearSessionData();
       }
     },
   }));

@@ -21,12 +21,13 @@ test("the competition is there with the member's entries, which go when they sig
     competition: { name: "Spin to Win", entries: 3, startDate },
   });
 
-  server.answerNext("getCompetition", { delay: 300 });
+  const answer = server.holdNext("getCompetition");
   const lateLoad = stores.CompetitionStore.loadCompetition();
-  while (server.received("getCompetition").length < 2) await new Promise(setImmediate);
+  await answer.asked;
   await Auth.signOut();
   stores.clearSessionData();
   expect((await loaded(stores)).competition?.entries).toBe(0);
+  answer.release();
   await lateLoad;
   expect(stores.CompetitionStore.competition?.entries).toBe(0);
 });
@@ -35,16 +36,41 @@ test("a member who signs in while it loads has their entries all the same", asyn
   const { server, stores } = await openTestApp();
   const { AuthStore, MemberStore } = stores;
   const CompetitionStore = await loaded(stores);
-  server.answerNext("getCompetition", { delay: 500 });
+  const answer = server.holdNext("getCompetition");
   CompetitionStore.loadCompetition();
-  while (server.received("getCompetition").length < 2) await new Promise(setImmediate);
+  await answer.asked;
   await AuthStore.signIn({ email: mia.member, password: "Mia-eats-1" });
   await MemberStore.loadProfile();
-  expect(CompetitionStore.loading).toBe(true);
-  await when(() => CompetitionStore.competition?.entries === 3);
+  answer.release();
+  expect((await loaded(stores)).competition?.entries).toBe(3);
 });
 
-test("whatever asks for it during a load waits for that one", async () => {
+test("a sign-out during the first load doesn't leave the guest without the competition", async () => {
+  const { server, stores } = await openTestApp();
+  server.answerNext("getCompetition", { data: { competition: null } });
+  await (await loaded(stores)).loadCompetition();
+  const answer = server.holdNext("getCompetition");
+  stores.CompetitionStore.loadCompetition();
+  await answer.asked;
+
+  stores.clearSessionData();
+  answer.release();
+  expect((await loaded(stores)).competition?.name).toBe("Spin to Win");
+});
+
+test("an entry that was used during a load stays used", async () => {
+  const { server, stores } = await openTestApp(mia);
+  const CompetitionStore = await loaded(stores);
+  const answer = server.holdNext("getCompetition");
+  CompetitionStore.loadCompetition();
+  await answer.asked;
+
+  CompetitionStore.competition?.setEntries(2);
+  answer.release();
+  expect((await loaded(stores)).competition?.entries).toBe(2);
+});
+
+test("asked for twice at once, it is loaded once", async () => {
   const { server, stores } = await openTestApp();
   const { loadCompetition } = await loaded(stores);
   await Promise.all([loadCompetition(), loadCompetition()]);

@@ -1,9 +1,19 @@
-import { compareStructural, reaction, when } from "mobx";
-import { addDisposer, cast, getEnv, getRoot, type Instance, toGenerator, types } from "mobx-state-tree";
+import { compareStructural, reaction } from "mobx";
+import {
+  addDisposer,
+  cast,
+  getEnv,
+  getParent,
+  getRoot,
+  type Instance,
+  isAlive,
+  toGenerator,
+  types,
+} from "mobx-state-tree";
 import { getFirstFailure } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { sessionFlow } from "../sessionFlow";
+import { keepChange, loadFlow } from "../storeFlow";
 import { GET_COMPETITION } from "./competitionQueries";
 import { DateTime } from "./DateTime";
 
@@ -18,7 +28,9 @@ export const Competition = types
   })
   .actions((self) => ({
     setEntries(count: number): void {
-      self.entries = count;
+      keepChange(getParent(self), () => {
+        if (isAlive(self)) self.entries = count;
+      });
     },
   }));
 
@@ -35,9 +47,8 @@ export const CompetitionStore = types
     competition: types.maybeNull(Competition),
   })
   .actions((self) => ({
-    /** Never fails: see `error`. While a load runs, it leaves everything to that one. */
-    loadCompetition: sessionFlow(self, function* () {
-      if (self.loading) return;
+    /** Never fails: see `error`. */
+    loadCompetition: loadFlow(self, function* () {
       const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
       self.error = null;
       self.loading = true;
@@ -52,20 +63,19 @@ export const CompetitionStore = types
         self.loading = false;
       }
     }),
-    /** The entries were the member's. */
-    clearSessionData(): void {
-      self.loading = false;
-      self.competition?.setEntries(0);
-    },
   }))
   .actions((self) => ({
+    /** The entries were the member's, and so was a load under way. */
+    clearSessionData(): void {
+      self.competition?.setEntries(0);
+      self.loadCompetition();
+    },
     afterAttach(): void {
       const { CartStore, MemberStore } = getRoot<RootStore>(self);
       const followEntries = reaction(
         // An order may earn some.
         () => [MemberStore.isSignedIn, CartStore.submitted],
-        // An answer on its way may not know of the change yet.
-        () => when(() => !self.loading, self.loadCompetition),
+        () => self.loadCompetition(),
         { equals: compareStructural },
       );
       addDisposer(self, followEntries);

@@ -21,7 +21,7 @@ test.each([
     member: "mia@example.com",
     now: "2026-03-05T12:00:00+11:00",
   });
-  await when(() => stores.CompetitionStore.competition !== null);
+  await when(() => !stores.CompetitionStore.loading);
   jest.setSystemTime(Date.parse(server.world.competition[boundary]) + offset);
   await render(
     <RootStoreProvider value={stores}>
@@ -33,7 +33,7 @@ test.each([
 
 test("the last spin ends it", async () => {
   const { stores } = await openTestApp({ member: "mia@example.com" });
-  await when(() => stores.CompetitionStore.competition !== null);
+  await when(() => !stores.CompetitionStore.loading);
   await render(
     <RootStoreProvider value={stores}>
       <SpinRow />

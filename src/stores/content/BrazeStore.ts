@@ -4,7 +4,7 @@ import type { StoreEnvironment } from "../environment";
 import { firstOfEachKey } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
-import { sessionFlow } from "../sessionFlow";
+import { loadFlow } from "../storeFlow";
 import type { ContentCardExtras, ContentCardType } from "./contentCardTypes";
 import { type AppContent, mapBrazeCardsToAppContent } from "./mapBrazeCardsToAppContent";
 import { type MergedCategory, mergeCategories } from "./mergeCategories";
@@ -80,7 +80,7 @@ export const BrazeStore = types
   }))
   .actions((self) => ({
     /** Never fails. Without any card for the app, those that it has stay. */
-    loadContentCards: sessionFlow(self, function* () {
+    loadContentCards: loadFlow(self, function* () {
       const { getBraze, logger } = getEnv<StoreEnvironment>(self);
       try {
         const { braze } = yield* toGenerator(getBraze());

@@ -112,15 +112,16 @@ describe("a refund", () => {
     async ({ leave, answer }) => {
       const { server, OrderHelpStore, order } = await openRequest();
       OrderHelpStore.setRefundType("REFUND");
-      server.answerNext("refundOrder", { ...answer, delay: 50 });
+      const refund = server.holdNext("refundOrder", answer);
       const refunded = OrderHelpStore.submitRequest();
-      while (server.received("refundOrder").length === 0) await new Promise(setImmediate);
+      await refund.asked;
 
       OrderHelpStore[leave]();
       OrderHelpStore.setOrderIssue("My order never arrived");
       OrderHelpStore.setOrder(order);
       OrderHelpStore.setRefundType("REFUND");
       await OrderHelpStore.submitRequest();
+      refund.release();
       await refunded;
       expect(server.received("refundOrder")).toHaveLength(1);
       expect(OrderHelpStore).toMatchObject({

@@ -18,7 +18,7 @@ import type { PastOrder } from "../history/PastOrder";
 import type { Profile } from "../member/Profile";
 import type { RootStore } from "../RootStore";
 import { safeReferenceWithIdentifier } from "../safeReferenceWithIdentifier";
-import { sessionFlow } from "../sessionFlow";
+import { storeFlow } from "../storeFlow";
 import { CREATE_TICKET, REFUND_ORDER, VALIDATE_ORDER_REFUND } from "./helpOperations";
 import { type OrderUnit, splitIntoUnits } from "./splitIntoUnits";
 
@@ -150,7 +150,7 @@ export const OrderHelpStore = types
       fallbackMessage: string,
       send: (client: ApiClient) => Promise<Outcome>,
     ) =>
-      sessionFlow(self, function* () {
+      storeFlow(self, function* () {
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
         const { departures } = self;
         self.error = null;

@@ -88,6 +88,34 @@ test("the order on screen follows the tracking messages until a load no longer l
   expect(PastOrdersStore.currentActiveOrder).toBeUndefined();
 });
 
+test("an older list doesn't take away the order that was just placed", async () => {
+  const { list, server, PastOrdersStore } = await openHistory();
+  const older = server.holdNext("getOrders");
+  const olderLoad = PastOrdersStore.loadOrders();
+  await older.asked;
+
+  list({ activeOrders: [{ id: "placed" }] });
+  await PastOrdersStore.loadOrders();
+  older.release();
+  expect(idsOf((await olderLoad).data?.activeOrders ?? [])).toEqual(["placed"]);
+  expect(idsOf(PastOrdersStore.activeOrders)).toEqual(["placed"]);
+});
+
+test("a tracking message outlasts the load that was under way", async () => {
+  const { server, PastOrdersStore } = await openHistory({ activeOrders: [{}] });
+  PastOrdersStore.setCurrentActiveOrder("active-1");
+  const answer = server.holdNext("getOrders", {
+    data: { activeOrders: [anActiveOrderRecord()], orders: [] },
+  });
+  const load = PastOrdersStore.loadOrders();
+  await answer.asked;
+
+  PastOrdersStore.setCurrentActiveOrderStatus("PICKED_UP");
+  answer.release();
+  await load;
+  expect(PastOrdersStore.currentActiveOrder?.status).toBe("PICKED_UP");
+});
+
 test("help is there for an order of seven days and 23 hours, but not of eight days", async () => {
   const { PastOrdersStore } = await openHistory({
     orders: [
@@ -155,18 +183,20 @@ test("the count alone takes in pick-ups, and stays when it can't be had", async 
 test("orders that arrive after the member has signed out stay out", async () => {
   const { server, stores } = await openTestApp(mia);
   const { PastOrdersStore } = stores;
-  const late = { delay: 100 };
   server.world.members[0]!.orders[0]!.orderType = "CATERING";
-  server.answerNext("getOrders", late);
-  server.answerNext("getCateringOrders", late);
-  server.answerNext("getActiveOrders", { ...late, data: { activeOrders: [anActiveOrderRecord()] } });
+  const answers = [
+    server.holdNext("getOrders"),
+    server.holdNext("getCateringOrders"),
+    server.holdNext("getActiveOrders", { data: { activeOrders: [anActiveOrderRecord()] } }),
+  ];
   const loaded = Promise.all([
     PastOrdersStore.loadOrders(),
     PastOrdersStore.loadCateringOrders(),
     PastOrdersStore.loadActiveOrderCount(),
   ]);
-  while (server.received("getActiveOrders").length === 0) await new Promise(setImmediate);
+  await Promise.all(answers.map(({ asked }) => asked));
   stores.clearSessionData();
+  for (const answer of answers) answer.release();
   await loaded;
   expect(PastOrdersStore).toMatchObject({
     loading: false,

@@ -4,7 +4,7 @@ import type { ApiClient } from "@/services/api/client";
 import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { sessionFlow } from "../sessionFlow";
+import { keepChange, loadFlow } from "../storeFlow";
 import { ActiveOrder, type ActiveOrderRecord } from "./ActiveOrder";
 import {
   GET_ACTIVE_ORDERS,
@@ -92,12 +92,20 @@ export const PastOrdersStore = types
       await menu?.loadProducts([...new Set(withoutDetails.map(({ id }) => id))]);
     }
 
+    function track(news: Partial<Pick<ActiveOrder, "status" | "driverName" | "driverPhone">>): void {
+      const { currentActiveOrderId } = self;
+      keepChange(self, () => {
+        const order = self.activeOrders.find(({ id }) => id === currentActiveOrderId);
+        if (order) Object.assign(order, news);
+      });
+    }
+
     /** A load that never rejects: see `error`. */
     function createLoad<Next>(
       failure: string,
       load: (client: ApiClient) => Generator<PromiseLike<unknown>, void, Next>,
     ) {
-      return sessionFlow(self, function* () {
+      return loadFlow(self, function* () {
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
         self.error = null;
         self.loading = true;
@@ -119,8 +127,6 @@ export const PastOrdersStore = types
         const { data } = yield* toGenerator(client.query({ query: GET_ORDERS, variables }));
         takeOrders(data);
         yield* toGenerator(loadProductDetails());
-        // Another load may have failed meanwhile.
-        self.error = null;
       }),
 
       /** Counts pick-ups too. */
@@ -150,11 +156,10 @@ export const PastOrdersStore = types
       setCurrentActiveOrderStatus(status: unknown): void {
         if (!self.currentActiveOrder) return;
         if (typeof status !== "string") throw new TypeError(`${status} is no order status`);
-        self.currentActiveOrder.status = status;
+        track({ status });
       },
       setCurrentActiveOrderDriverDetails(driverName?: string | null, driverPhone?: string | null): void {
-        const order = self.currentActiveOrder;
-        if (order) Object.assign(order, { driverName: driverName ?? null, driverPhone: driverPhone ?? null });
+        track({ driverName: driverName ?? null, driverPhone: driverPhone ?? null });
       },
 
       clearSessionData(): void {

@@ -55,28 +55,42 @@ describe("loading the profile", () => {
     expect(MemberStore.profile?.availableRestaurants.map(({ id }) => id)).toEqual(["274", "112"]);
   });
 
-  test("happens once at a time, and whoever needs the profile can wait for it", async () => {
+  test("asked for twice at once is one request, and both callers wait for the profile", async () => {
     const { server, stores } = await openTestApp(mia);
     const { MemberStore } = stores;
-    MemberStore.clearSessionData();
+    stores.clearSessionData();
 
+    const first = MemberStore.loadProfile();
     MemberStore.loadProfile();
-    await MemberStore.loadProfile();
-    expect(MemberStore.isSignedIn).toBe(false);
-    await MemberStore.profileSettled();
+    await first;
     expect(MemberStore.isSignedIn).toBe(true);
     expect(server.received("getProfile")).toHaveLength(2);
+  });
+
+  test("during another load brings the points as they are by now", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore } = stores;
+    const older = server.holdNext("getProfile");
+    const olderLoad = MemberStore.loadProfile();
+    await older.asked;
+    server.world.members[0]!.balances.points = 7;
+
+    await MemberStore.loadProfile();
+    older.release();
+    await olderLoad;
+    expect(MemberStore.profile?.balances.points).toBe(7);
   });
 
   test("goes on for a guest who has signed in meanwhile", async () => {
     const { server, stores } = await openTestApp();
     const { AuthStore, MemberStore } = stores;
-    server.answerNext("getProfile", { delay: 500 });
-    MemberStore.loadProfile();
-    while (server.received("getProfile").length === 0) await new Promise(setImmediate);
+    const asGuest = server.holdNext("getProfile");
+    const guestsLoad = MemberStore.loadProfile();
+    await asGuest.asked;
     await AuthStore.signIn({ email: mia.member, password: "Mia-eats-1" });
     await MemberStore.loadProfile();
-    await MemberStore.profileSettled();
+    asGuest.release();
+    await guestsLoad;
     expect(MemberStore).toMatchObject({ isSignedIn: true, error: null });
   });
 
@@ -161,18 +175,17 @@ describe("after a sign-out", () => {
     const { server, stores } = await openTestApp(mia);
     const { MemberStore, TransactionStore } = stores;
     const questions = ["getProfile", "getPointsInDollarsSaved", "transactions", "updateProfile"];
-    const countAsked = () => questions.flatMap(server.received).length;
-    const askedBefore = countAsked();
-    for (const question of questions) server.answerNext(question, { delay: 50 });
+    const answers = questions.map((question) => server.holdNext(question));
     const loads = [
       MemberStore.loadProfile(),
       MemberStore.loadPointsInDollarsSaved(),
       TransactionStore.loadTransactions(),
       MemberStore.updateProfile({ gender: "male" }),
     ];
-    while (countAsked() < askedBefore + questions.length) await new Promise(setImmediate);
+    await Promise.all(answers.map(({ asked }) => asked));
     stores.clearSessionData();
 
+    for (const answer of answers) answer.release();
     await Promise.all(loads);
     expect(MemberStore).toMatchObject({ isSignedIn: false, loading: false });
     expect(TransactionStore).toMatchObject({ transactions: [], loaded: false, loading: false });
@@ -192,6 +205,19 @@ describe("after a sign-out", () => {
 });
 
 describe("changing the profile", () => {
+  test("outlasts a load that began before", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore } = stores;
+    const answer = server.holdNext("getProfile");
+    const load = MemberStore.loadProfile();
+    await answer.asked;
+
+    await MemberStore.updateProfile({ gender: "male" });
+    answer.release();
+    await load;
+    expect(MemberStore.profile?.gender).toBe("male");
+  });
+
   test("keeps what the answer leaves out", async () => {
     const { stores } = await openTestApp(mia);
     const { MemberStore, RestaurantStore } = stores;

@@ -1,12 +1,12 @@
 import { when } from "mobx";
-import { cast, flow, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
+import { cast, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
 import { CONNECTION_ERRORS, type LoyaltyWalletType } from "@/constants";
 import { getFirstFailure } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { ResultOf, VariablesOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { sessionFlow } from "../sessionFlow";
+import { keepChange, loadFlow, storeFlow } from "../storeFlow";
 import { isSomebodySignedIn } from "./isSomebodySignedIn";
 import { Profile, type ProfileRecord } from "./Profile";
 import {
@@ -25,9 +25,13 @@ export type WalletPass = NonNullable<NonNullable<ResultOf<typeof GET_WALLET_PASS
 /** What came of an action; `error` is written for the user. */
 type Outcome<Data> = { data: Data; error?: undefined } | { data?: undefined; error: string };
 
+type SendUpdate = (client: ApiClient) => Promise<ProfileRecord | null | undefined>;
+
 type ShopperDetails = { firstName?: string; lastName?: string; gender: "MALE" | "FEMALE" | "UNKNOWN" };
 
 const RETRIES = 10;
+
+const UPDATE_FAILED = "There was an error updating profile";
 
 /** With these codes the API no longer accepts the member's sign-in. */
 const SIGN_IN_REFUSED = ["FORBIDDEN", "UNAUTHENTICATED"];
@@ -46,10 +50,6 @@ export const MemberStore = types
     /** The last load got no answer. */
     hasNetworkError: false,
   })
-  .volatile(() => ({
-    /** Counts the sign-outs, for `sessionFlow`. */
-    endedSessions: 0,
-  }))
   .views((self) => ({
     get isSignedIn(): boolean {
       return self.profile !== null;
@@ -63,7 +63,7 @@ export const MemberStore = types
         gender: gender === "male" ? "MALE" : gender === "female" ? "FEMALE" : "UNKNOWN",
       };
     },
-    /** Await it after `loadProfile`, which leaves a load under way to whoever started it, before reading the profile. */
+    /** Ends when no load or update is running, whoever started it. */
     async profileSettled(): Promise<void> {
       await when(() => !self.loading);
     },
@@ -80,28 +80,19 @@ export const MemberStore = types
   .actions((self) => {
     let nextAttempt: ReturnType<typeof setTimeout> | undefined;
 
-    /** The answer to a guest is empty. One who has signed in meanwhile is asked for again. */
-    async function requestProfile(): Promise<ProfileRecord> {
-      const { Auth, getApiClient } = getEnv<StoreEnvironment>(self);
-      const wasGuest = !(await isSomebodySignedIn(Auth));
-      const client = await getApiClient();
-      const { data } = await client.query({ query: GET_PROFILE });
-      if (data.profile) return data.profile;
-      if (wasGuest && (await isSomebodySignedIn(Auth))) return requestProfile();
-      throw new Error("The answer has no profile");
-    }
-
     return {
       /** Never fails: see `error`. After a network failure it tries again by itself, with growing waits. */
-      loadProfile: sessionFlow(self, function* (retry: number = 0) {
-        if (self.loading) return;
-        const { Auth, logger } = getEnv<StoreEnvironment>(self);
+      loadProfile: loadFlow(self, function* (retry: number = 0) {
+        const { Auth, getApiClient, logger } = getEnv<StoreEnvironment>(self);
         const { AuthStore, MemberStore } = getRoot<RootStore>(self);
         clearTimeout(nextAttempt);
         self.error = null;
         self.loading = true;
         try {
-          self.setProfile(yield* toGenerator(requestProfile()));
+          const client = yield* toGenerator(getApiClient());
+          const { data } = yield* toGenerator(client.query({ query: GET_PROFILE }));
+          if (!data.profile) throw new Error("The answer has no profile");
+          self.setProfile(data.profile);
         } catch (error) {
           const failure = getFirstFailure(error);
           // A guest has no profile to load, and no session to end.
@@ -121,7 +112,6 @@ export const MemberStore = types
 
       clearSessionData(): void {
         clearTimeout(nextAttempt);
-        self.endedSessions += 1;
         self.loading = false;
         self.error = null;
         self.profile = null;
@@ -135,28 +125,30 @@ export const MemberStore = types
     };
   })
   .actions((self) => {
-    const save = flow(function* (send: (client: ApiClient) => Promise<ProfileRecord | null | undefined>) {
+    const requestUpdate = storeFlow(self, function* (send: SendUpdate) {
       const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
-      const { endedSessions } = self;
-      const isSameSession = () => self.endedSessions === endedSessions;
       self.error = null;
       self.loading = true;
       try {
         const client = yield* toGenerator(getApiClient());
         const profile = yield* toGenerator(send(client));
         if (!profile) throw new Error("The answer has no profile");
-        if (isSameSession()) self.setProfile(profile);
+        keepChange(self, () => self.setProfile(profile));
         return { data: profile };
       } catch (error) {
         const failure = getFirstFailure(error);
         if (failure?.extensions?.code !== "VALIDATION_ERROR") {
           logger.error("Error updating member profile", { error });
         }
-        return { error: failure?.message || "There was an error updating profile" };
+        return { error: failure?.message || UPDATE_FAILED };
       } finally {
-        if (isSameSession()) self.loading = false;
+        self.loading = false;
       }
     });
+
+    async function save(send: SendUpdate): Promise<Outcome<ProfileRecord>> {
+      return (await requestUpdate(send)) ?? { error: UPDATE_FAILED };
+    }
 
     return {
       updateProfile(values: ProfileChanges): Promise<Outcome<ProfileRecord>> {
@@ -198,7 +190,7 @@ export const MemberStore = types
         }
       },
 
-      loadPointsInDollarsSaved: sessionFlow(self, function* () {
+      loadPointsInDollarsSaved: loadFlow(self, function* () {
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
         try {
           const client = yield* toGenerator(getApiClient());

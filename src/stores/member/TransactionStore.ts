@@ -1,7 +1,7 @@
 import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { sessionFlow } from "../sessionFlow";
+import { loadFlow } from "../storeFlow";
 import { Transaction } from "./Transaction";
 import { GET_TRANSACTIONS } from "./transactionQueries";
 
@@ -28,7 +28,7 @@ export const TransactionStore = types
   }))
   .actions((self) => ({
     /** Never fails: see `error`. */
-    loadTransactions: sessionFlow(self, function* () {
+    loadTransactions: loadFlow(self, function* () {
       const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
       self.error = null;
       self.loading = true;

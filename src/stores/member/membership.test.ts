@@ -1,4 +1,3 @@
-import { setTimeout as wait } from "node:timers/promises";
 import { when } from "mobx";
 import { moveOrdersOn } from "../../../backend/world/orders/progress";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
@@ -93,18 +92,18 @@ test("the next member on the phone finds nothing of the last one, also when answ
   OrderHelpStore.setNotes("It was cold");
 
   const questions = ["profile", "activeOrders", "transactions", "offers", "activatedPromoCodes"];
-  for (const question of [...questions, "competition", "paymentMethods", "createTicket"]) {
-    server.answerNext(question, { delay: 1_000 });
-  }
-  load();
-  OrderHelpStore.createTicket();
-  while (server.received("createTicket").length === 0) await new Promise(setImmediate);
+  const answers = [...questions, "competition", "paymentMethods", "createTicket"].map((question) =>
+    server.holdNext(question),
+  );
+  const miasLoads = Promise.all([load(), OrderHelpStore.createTicket()]);
+  await Promise.all(answers.map(({ asked }) => asked));
   await AuthStore.signOut();
   const { user } = await AuthStore.signIn({ email: "noah@example.com", password: "Noah-eats-2" });
   await AuthStore.confirmSignIn({ user, code: server.messages.at(-1)?.code ?? "" });
   await MemberStore.loadProfile();
   await load();
-  await wait(1_000);
+  for (const answer of answers) answer.release();
+  await miasLoads;
   stopListening();
 
   expect(MemberStore.profile).toMatchObject({ givenName: "Noah", displayPoints: 0, pointsInDollarsSaved: 0 });

@@ -41,12 +41,15 @@ describe("a member", () => {
   });
 
   test("gets the offers of each restaurant, whichever answer comes last", async () => {
-    const { changeSettings, server, stores } = await openTestOrder(mia);
-    const { OfferStore } = stores;
-    server.answerNext("getOffers", { data: { offers: [] }, delay: 300 });
+    const { server, stores } = await openMembersOrder();
+    const { OfferStore, OrderingContextStore } = stores;
+    const late = server.holdNext("getOffers", { data: { offers: [] } });
     const lateLoad = OfferStore.loadOffers();
-    await changeSettings({ restaurantId: "112" });
-    await when(() => OfferStore.offers.length > 0);
+    await late.asked;
+    const { offers } = OfferStore;
+    OrderingContextStore.updateSettings({ restaurantId: "112" });
+    await when(() => OfferStore.offers !== offers);
+    late.release();
     await lateLoad;
 
     expect(server.received("getOffers").at(-1)).toEqual({ restaurantId: "112" });
@@ -56,13 +59,31 @@ describe("a member", () => {
   test("waits for the offers of the new restaurant, even if those of the old one fail", async () => {
     const { server, stores } = await openMembersOrder();
     const { OfferStore, OrderingContextStore } = stores;
-    server.answerNext("getOffers", { errors: [{ message: "No" }] });
-    server.answerNext("getOffers", { delay: 300 });
+    const old = server.holdNext("getOffers", { errors: [{ message: "No" }] });
     const oldLoad = OfferStore.loadOffers();
+    await old.asked;
+    const current = server.holdNext("getOffers");
     OrderingContextStore.updateSettings({ restaurantId: "112" });
-    await oldLoad;
-    expect(errors).toHaveLength(1);
+    old.release();
+    await current.asked;
     expect(OfferStore).toMatchObject({ loading: true, error: false });
+
+    current.release();
+    await oldLoad;
+    expect(OfferStore).toMatchObject({ loading: false, error: false });
+  });
+
+  test("keeps an offer that was won during a load", async () => {
+    const { server, stores } = await openMembersOrder();
+    const { OfferStore } = stores;
+    const answer = server.holdNext("getOffers");
+    const load = OfferStore.loadOffers();
+    await answer.asked;
+
+    OfferStore.addOffer({ id: "won", hash: "prize" });
+    answer.release();
+    await load;
+    expect(hashes(OfferStore.offers)).toEqual([...miasOffers, "prize"]);
   });
 
   test("finds all choices of the products on offer", async () => {
@@ -94,9 +115,11 @@ describe("a member", () => {
     const { OfferStore } = stores;
     await OfferStore.loadOffers();
     OfferStore.updatePromoCode("FLAME10");
+    const answers = [server.holdNext("getOffers"), server.holdNext("getOffers")];
     const lateAnswers = [OfferStore.loadOffers(), OfferStore.checkPromoCode()];
-    while (server.received("getOffers").length < 3) await new Promise(setImmediate);
+    await Promise.all(answers.map(({ asked }) => asked));
     stores.clearSessionData();
+    for (const answer of answers) answer.release();
     await Promise.all(lateAnswers);
     expect(OfferStore).toMatchObject({ allOffers: [], activatedPromoCodes: [], loading: false });
   });
@@ -185,12 +208,12 @@ describe("a promo code", () => {
     const { OfferStore } = stores;
     server.world.members[0]!.activatedPromoCodes = ["BURGER8"];
     await OfferStore.loadActivatedPromoCodes();
-    server.answerNext(question, { delay: 300 });
-    const earlierQuestions = server.received(question).length;
+    const answer = server.holdNext(question);
     const lateLoad = OfferStore[load]();
-    while (server.received(question).length === earlierQuestions) await new Promise(setImmediate);
+    await answer.asked;
     OfferStore.updatePromoCode("FLAME10");
     await OfferStore.checkPromoCode();
+    answer.release();
     await lateLoad;
     expect(hashes(OfferStore.allOffers)).toEqual(["tenPercent", "cheapBurger", ...miasOffers]);
   });

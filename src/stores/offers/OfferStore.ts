@@ -1,11 +1,10 @@
 import { reaction } from "mobx";
-import { addDisposer, flow, getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
+import { addDisposer, getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { ORDER_TYPES } from "@/constants";
 import { getFirstFailure } from "@/services/api/ApiError";
-import type { ApiClient } from "@/services/api/client";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { sessionFlow } from "../sessionFlow";
+import { keepChange, loadFlow, storeFlow } from "../storeFlow";
 import { Offer, type OfferRecord } from "./Offer";
 import {
   CHECK_GUEST_OFFER,
@@ -71,22 +70,14 @@ export const OfferStore = types
     const getRestaurantId = (): string | undefined => getStores().OrderingContextStore.restaurantId;
     const toOffer = (record: OfferRecord): Offer => new Offer(record, getStores());
 
-    let newestLoad = 0;
-
-    /**
-     * Undefined when there are no codes, and when the restaurant or the codes have changed meanwhile: that brings newer
-     * offers along.
-     */
-    async function requestUnlockedOffers(client: ApiClient): Promise<Offer[] | undefined> {
-      const { activatedPromoCodes } = self;
-      if (activatedPromoCodes.length === 0) return undefined;
-      const restaurantId = getRestaurantId();
-      const variables = { restaurantId, promoCodes: [...activatedPromoCodes] };
-      const { data } = await client.query({ query: GET_UNLOCKED_OFFERS, variables });
-      const isCurrent =
-        getRestaurantId() === restaurantId && self.activatedPromoCodes === activatedPromoCodes;
-      return isCurrent ? data.unlockedOffers.map(toOffer) : undefined;
-    }
+    /** What the activated codes give at the order's restaurant. Rejects when it fails. */
+    const loadUnlockedOffers = loadFlow(self, function* () {
+      if (self.activatedPromoCodes.length === 0) return;
+      const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
+      const variables = { restaurantId: getRestaurantId(), promoCodes: [...self.activatedPromoCodes] };
+      const { data } = yield* toGenerator(client.query({ query: GET_UNLOCKED_OFFERS, variables }));
+      self.unlockedOffers = data.unlockedOffers.map(toOffer);
+    });
 
     /** A product is offered with all its choices. */
     async function loadProductDetails(): Promise<void> {
@@ -117,39 +108,39 @@ export const OfferStore = types
     /** Takes the place of an offer with the same id. */
     function addOffer(record: OfferRecord): Offer {
       const offer = toOffer(record);
-      self.offers = [...self.offers.filter(({ id }) => id !== offer.id), offer];
+      keepChange(self, () => {
+        self.offers = [...self.offers.filter(({ id }) => id !== offer.id), offer];
+      });
       return offer;
     }
 
     function unlockOffer(record: OfferRecord, promoCode: string): Offer {
       const offer = toOffer(record);
       const code = promoCode.toUpperCase();
-      if (!self.activatedPromoCodes.includes(code)) {
-        self.activatedPromoCodes = [...self.activatedPromoCodes, code];
-      }
-      self.unlockedOffers = [offer, ...self.unlockedOffers.filter(({ id }) => id !== offer.id)];
+      keepChange(self, () => {
+        self.activatedPromoCodes = [...new Set([...self.activatedPromoCodes, code])];
+        self.unlockedOffers = [offer, ...self.unlockedOffers.filter(({ id }) => id !== offer.id)];
+      });
       return offer;
     }
 
-    const checkPromoCode: () => Promise<Offer | null> = flow(function* () {
-      const { MemberStore } = getStores();
+    const redeemPromoCode: () => Promise<Offer | null | undefined> = storeFlow(self, function* () {
+      const { isSignedIn } = getStores().MemberStore;
       const { promoCode } = self;
       if (!promoCode) return null;
       const restaurantId = getRestaurantId();
-      const { endedSessions, isSignedIn } = MemberStore;
-      const isSameSession = () => MemberStore.endedSessions === endedSessions;
       self.error = false;
       try {
         const findOffer = isSignedIn ? findMemberOffer : findGuestOffer;
         const record = yield* toGenerator(findOffer({ promoCode, restaurantId }));
-        if (!record || !isSameSession()) return null;
+        if (!record) return null;
         return isSignedIn ? unlockOffer(record, promoCode) : addOffer(record);
       } catch (error) {
         const isRefused = getFirstFailure(error)?.extensions?.code === "VALIDATION_ERROR";
         if (!isRefused) {
           getEnv<StoreEnvironment>(self).logger.error("Failed to get offers", { error, restaurantId });
         }
-        self.error = isSameSession();
+        self.error = true;
         return null;
       }
     });
@@ -158,7 +149,9 @@ export const OfferStore = types
       addOffer,
 
       /** Finds the offer behind `promoCode` and adds it to the others. Null if there is none, and after a failure. */
-      checkPromoCode,
+      async checkPromoCode(): Promise<Offer | null> {
+        return (await redeemPromoCode()) ?? null;
+      },
 
       updatePromoCode(promoCode: string): void {
         self.promoCode = promoCode;
@@ -171,11 +164,10 @@ export const OfferStore = types
       },
 
       /** Guests have none to load. Never fails: see `error`. */
-      loadOffers: sessionFlow(self, function* () {
+      loadOffers: loadFlow(self, function* () {
         if (!getStores().MemberStore.isSignedIn) return;
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
         const restaurantId = getRestaurantId();
-        const load = ++newestLoad;
         self.error = false;
         self.loadingOffers = true;
         try {
@@ -183,22 +175,20 @@ export const OfferStore = types
           const { data } = yield* toGenerator(
             client.query({ query: GET_OFFERS, variables: { restaurantId } }),
           );
-          const unlockedOffers = yield* toGenerator(requestUnlockedOffers(client));
-          // The member has gone to another restaurant, and its offers are on their way.
-          if (getRestaurantId() !== restaurantId) return;
-          self.offers = data.offers.map(toOffer);
-          if (unlockedOffers) self.unlockedOffers = unlockedOffers;
+          const offers = data.offers.map(toOffer);
+          yield loadUnlockedOffers();
+          self.offers = offers;
           yield* toGenerator(loadProductDetails());
         } catch (error) {
           logger.error("Failed to get offers", { error, restaurantId });
-          if (load === newestLoad) self.error = true;
+          self.error = true;
         } finally {
-          if (load === newestLoad) self.loadingOffers = false;
+          self.loadingOffers = false;
         }
       }),
 
       /** With the offers that they unlock. Guests have none to load. Never fails: see `error`. */
-      loadActivatedPromoCodes: sessionFlow(self, function* () {
+      loadActivatedPromoCodes: loadFlow(self, function* () {
         if (!getStores().MemberStore.isSignedIn) return;
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
         self.error = false;
@@ -207,10 +197,9 @@ export const OfferStore = types
           const client = yield* toGenerator(getApiClient());
           const { data } = yield* toGenerator(client.query({ query: GET_ACTIVATED_PROMO_CODES }));
           if (data.activatedPromoCodes.length === 0) return;
-          // One that the member has just entered may be missing.
+          // One that the server failed to keep lasts until the app is closed.
           self.activatedPromoCodes = [...new Set([...data.activatedPromoCodes, ...self.activatedPromoCodes])];
-          const unlockedOffers = yield* toGenerator(requestUnlockedOffers(client));
-          if (unlockedOffers) self.unlockedOffers = unlockedOffers;
+          yield loadUnlockedOffers();
         } catch (error) {
           logger.error("Failed to load activated promo codes", { error });
           self.error = true;

@@ -59,11 +59,38 @@ test("a card stays chosen for the order until it is gone, whatever is loaded mea
   expect(getCardIds()).toEqual(["card-1111", "card-1114"]);
 });
 
+test("cards and wallets are those of the restaurant that was asked for last", async () => {
+  const { server, PaymentStore, getCardIds } = await openPayments();
+  const before = server.holdNext("PaymentMethods", { data: { paymentMethods: {} } });
+  const loadedBefore = PaymentStore.loadPaymentMethods({ restaurantId: "112" });
+  await before.asked;
+
+  await PaymentStore.loadPaymentMethods(southbank);
+  before.release();
+  await loadedBefore;
+  expect(getCardIds()).toHaveLength(3);
+  expect(PaymentStore.alternativePaymentMethods.isGooglePaySupported).toBe(true);
+});
+
+test("a card that was removed during a load stays away", async () => {
+  const { server, PaymentStore, getCardIds } = await openPayments();
+  const answer = server.holdNext("PaymentMethods");
+  const loaded = PaymentStore.loadPaymentMethods(southbank);
+  await answer.asked;
+
+  await PaymentStore.removeRecurringPaymentMethod({ recurringDetailReference: "card-3336" });
+  answer.release();
+  await loaded;
+  expect(getCardIds()).toEqual(["card-1111", "card-1114"]);
+});
+
 test("after signing out nobody sees the member's cards, not even when they arrive late", async () => {
   const { server, stores, PaymentStore, getCardIds } = await openPayments();
-  server.answerNext("PaymentMethods", { delay: 50 });
+  const answer = server.holdNext("PaymentMethods");
   const loaded = PaymentStore.loadPaymentMethods(southbank);
+  await answer.asked;
   stores.clearSessionData();
+  answer.release();
   await loaded;
   expect(getCardIds()).toEqual([]);
   expect(PaymentStore.loading).toBe(false);

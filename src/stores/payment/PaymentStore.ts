@@ -2,7 +2,7 @@ import { applySnapshot, flow, getEnv, getRoot, toGenerator, types } from "mobx-s
 import { PAYMENT_METHODS } from "@/constants";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { sessionFlow } from "../sessionFlow";
+import { endFlows, keepChange, loadFlow } from "../storeFlow";
 import { AlternativePaymentMethodStore } from "./AlternativePaymentMethodStore";
 import { StoredPaymentMethod } from "./Payment";
 import { GET_PAYMENT_METHODS, REMOVE_RECURRING_PAYMENT_METHOD } from "./paymentQueries";
@@ -43,7 +43,7 @@ export const PaymentStore = types
   }))
   .actions((self) => ({
     /** One run of `loadPaymentMethods`. */
-    requestPaymentMethods: sessionFlow(self, function* (place: PaymentPlace) {
+    requestPaymentMethods: loadFlow(self, function* (place: PaymentPlace) {
       const { checkPlatformSpecificPaymentMethods, getApiClient, logger, platform } =
         getEnv<StoreEnvironment>(self);
       const { alternativePaymentMethods } = self;
@@ -95,8 +95,12 @@ export const PaymentStore = types
           client.mutate({ mutation: REMOVE_RECURRING_PAYMENT_METHOD, variables: { input } }),
         );
         const { success } = data.removeRecurringPaymentMethod;
-        const removed = self.storedPaymentMethods.find(({ id }) => id === input.recurringDetailReference);
-        if (success && removed) self.storedPaymentMethods.remove(removed);
+        if (success) {
+          keepChange(self, () => {
+            const card = self.storedPaymentMethods.find(({ id }) => id === input.recurringDetailReference);
+            if (card) self.storedPaymentMethods.remove(card);
+          });
+        }
         return { success };
       } catch (error) {
         logger.error("Error removing recurring payment method", { error });
@@ -104,8 +108,9 @@ export const PaymentStore = types
       }
     }),
 
-    /** Wallets stay known: they are the device's. */
+    /** Also at the end of a checkout. Wallets stay known: they are the device's. */
     clearSessionData(): void {
+      endFlows(self);
       self.loading = false;
       self.storedPaymentMethods.clear();
       self.availableCreditCardTypes.replace(USUAL_CARD_TYPES);

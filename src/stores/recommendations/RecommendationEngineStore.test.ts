@@ -69,22 +69,30 @@ test.each([
 
 test("answers given while the menu loads wait for it", async () => {
   const { quiz, server, stores } = await openQuiz();
-  server.answerNext("getMenu", { delay: 50 });
+  const menu = server.holdNext("getMenu");
   stores.OrderingContextStore.updateSettings({ restaurantId: "112" });
-  await quiz.getRecommendations(answers);
+  const recommended = quiz.getRecommendations(answers);
+  await menu.asked;
+  await stores.RestaurantStore.loadRestaurants();
+  expect(server.received("GetRecommendations")).toEqual([]);
+
+  menu.release();
+  await recommended;
   expect(quiz.error).toBe(false);
   expect(quiz.orderItems[0]?.product?.id).toMatch(/^DINE_IN-112/);
 });
 
 test.each<{ late: string; answer: Answer }>([
-  { late: "an answer", answer: { delay: 100 } },
-  { late: "a failure", answer: { delay: 100, errors: [{ message: "The chef is out" }] } },
+  { late: "an answer", answer: {} },
+  { late: "a failure", answer: { errors: [{ message: "The chef is out" }] } },
 ])("$late that comes late changes nothing about what was asked for since", async ({ answer }) => {
   const { names, quiz, server } = await openQuiz();
-  server.answerNext("GetRecommendations", answer);
+  const older = server.holdNext("GetRecommendations", answer);
   const late = quiz.getRecommendations(answers);
+  await older.asked;
   await quiz.getRecommendations({ ...answers, mealType: "healthy" });
   const expected = names();
+  older.release();
   await late;
   expect(names()).toEqual(expected);
   expect(quiz.error).toBe(false);

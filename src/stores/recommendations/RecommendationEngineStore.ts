@@ -19,7 +19,7 @@ import { OrderItem } from "../lines/OrderItem";
 import type { Prices } from "../menu/Prices";
 import { fitToMenuOrTell } from "../product/fitToMenu";
 import type { RootStore } from "../RootStore";
-import { whileAlive } from "../whileAlive";
+import { endFlows, loadFlow } from "../storeFlow";
 import { mapRecommendationToOrderItem } from "./mapRecommendationToOrderItem";
 import { type RecommendationsInput, requestRecommendations } from "./requestRecommendations";
 
@@ -85,16 +85,14 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
     );
   }
 
-  const load = flow(function* (input: RecommendationsInput) {
+  const load = loadFlow(self, function* (input: RecommendationsInput) {
     const root: RootStore = getRoot<RootStore>(self);
     const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
     try {
       // The answer names products of this menu.
       yield when((): boolean => !root.MenuStore.loading);
       const client = yield* toGenerator(getApiClient());
-      const recommendations = yield* toGenerator(whileAlive(self, requestRecommendations({ client, input })));
-      // Meanwhile the guest may have answered anew, or signed out.
-      if (self.recommendationsInput !== input) return;
+      const recommendations = yield* toGenerator(requestRecommendations({ client, input }));
       if (!recommendations) throw new Error("The answer holds no recommendations");
       self.orderItems = cast(
         recommendations.map((recommendation) => mapRecommendationToOrderItem({ root, recommendation })),
@@ -103,11 +101,11 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
       reportView();
     } catch (error) {
       logger.error("Failed to get recommendations", { error });
-      if (self.recommendationsInput === input) self.error = true;
+      self.error = true;
     }
   });
 
-  let newestLoad = Promise.resolve();
+  let newestLoad: Promise<void> = Promise.resolve();
 
   return {
     /** Never rejects. The same answers are sent again only after a failure, and waited for while they load. */
@@ -149,6 +147,7 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
       Object.assign(self, { [name]: value });
     },
     clearSessionData(): void {
+      endFlows(self);
       applySnapshot(self, recommendationEngineStoreInitial);
     },
   };

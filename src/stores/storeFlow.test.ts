@@ -1,0 +1,96 @@
+import { autorun } from "mobx";
+import { destroy, toGenerator, types } from "mobx-state-tree";
+import { endFlows, keepChange, loadFlow, storeFlow } from "./storeFlow";
+
+const List = types.model({ names: types.frozen<string[]>([]), finished: 0 }).actions((self) => {
+  function* take(answer: Promise<string[]>) {
+    try {
+      self.names = yield* toGenerator(answer);
+      return self.names;
+    } finally {
+      self.finished += 1;
+    }
+  }
+  return {
+    load: loadFlow(self, take),
+    send: storeFlow(self, take),
+    add(name: string): void {
+      keepChange(self, () => {
+        self.names = [...new Set([...self.names, name])];
+      });
+    },
+  };
+});
+
+/** `arrive` ends when whoever waits for the answer has had their turn. */
+function anAnswer(content: string[] | Error) {
+  let give = () => {};
+  const promise = new Promise<string[]>((resolve, reject) => {
+    give = () => (content instanceof Error ? reject(content) : resolve(content));
+  });
+  const arrive = () => {
+    give();
+    return new Promise(setImmediate);
+  };
+  return { promise, arrive };
+}
+
+test.each([
+  { older: ["old"], comes: "first" },
+  { older: ["old"], comes: "last" },
+  { older: new Error("Down"), comes: "first" },
+])("only the newest load counts when $older comes $comes, and both callers get it", async (row) => {
+  const list = List.create();
+  const [older, newer] = [anAnswer(row.older), anAnswer(["new"])];
+  const loads = Promise.all([list.load(older.promise), list.load(newer.promise)]);
+  for (const answer of row.comes === "first" ? [older, newer] : [newer, older]) await answer.arrive();
+
+  expect(await loads).toEqual([["new"], ["new"]]);
+  expect(list).toMatchObject({ names: ["new"], finished: 1 });
+});
+
+test("each run of a store flow counts, and its failure reaches its caller", async () => {
+  const list = List.create();
+  const outcomes = await Promise.allSettled([
+    list.send(Promise.resolve(["first"])),
+    list.send(Promise.reject("Down")),
+  ]);
+  expect(outcomes).toMatchObject([{ value: ["first"] }, { reason: "Down" }]);
+});
+
+test("ending a store's flows ends those of its parts at once, and not its neighbour's", async () => {
+  const shelf = types.model({ left: types.model({ list: List }), right: List });
+  const { left, right } = shelf.create({ left: { list: {} }, right: {} });
+  const answer = anAnswer(["late"]);
+  const ended = Promise.all([left.list.load(answer.promise), left.list.send(answer.promise)]);
+  right.load(answer.promise);
+
+  endFlows(left);
+  expect(await ended).toEqual([undefined, undefined]);
+  await answer.arrive();
+  expect(left.list).toMatchObject({ names: [], finished: 0 });
+  expect(right.names).toEqual(["late"]);
+});
+
+test("in a closed store neither the load nor its caller goes on", async () => {
+  const list = List.create();
+  const answer = anAnswer(["late"]);
+  const goOn = jest.fn();
+  list.load(answer.promise).then(goOn, goOn);
+  destroy(list);
+  await answer.arrive();
+  expect(goOn).not.toHaveBeenCalled();
+});
+
+test("a change outlasts the load that was under way, without a flicker, but not the next one", async () => {
+  const list = List.create();
+  const answer = anAnswer(["loaded"]);
+  list.load(answer.promise);
+  list.add("added");
+  const seen: string[][] = [];
+  autorun(() => seen.push(list.names));
+
+  await answer.arrive();
+  await list.load(Promise.resolve(["next"]));
+  expect(seen).toEqual([["added"], ["loaded", "added"], ["next"]]);
+});

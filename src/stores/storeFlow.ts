@@ -1,0 +1,100 @@
+import { flow, getParent, hasParent, type IAnyStateTreeNode, isAlive } from "mobx-state-tree";
+
+type Steps<Result, Next> = Generator<PromiseLike<unknown>, Result, Next>;
+
+type Run = {
+  store: IAnyStateTreeNode;
+  /** What `keepChange` was given since the run began, oldest first. */
+  changes: (() => void)[];
+  end(): void;
+};
+
+const runs = new Set<Run>();
+
+/**
+ * `flow` whose late answer can't fill an emptied store: after `endFlows` it goes no further than where it waits, not
+ * even into its `finally`, and gives undefined. In a closed store it just stands still.
+ */
+export function storeFlow<Args extends unknown[], Result, Next>(
+  store: IAnyStateTreeNode,
+  generate: (...args: Args) => Steps<Result, Next>,
+): (...args: Args) => Promise<Result | undefined> {
+  return (...args) => start(store, generate(...args)).outcome;
+}
+
+/**
+ * `storeFlow` of which only the newest run counts. It ends the one before, whose caller waits for the newest and gets
+ * what that gives.
+ */
+export function loadFlow<Args extends unknown[], Result, Next>(
+  store: IAnyStateTreeNode,
+  generate: (...args: Args) => Steps<Result, Next>,
+): (...args: Args) => Promise<Result | undefined> {
+  let newest: ReturnType<typeof start<Result, Next>> | undefined;
+  return (...args) => {
+    const older = newest;
+    newest = start(store, generate(...args));
+    older?.end(newest.outcome);
+    return newest.outcome;
+  };
+}
+
+/**
+ * Ends what runs in the store and in its parts; their `loading` is the caller's to put back. A sign-out does this to
+ * every store that has a `clearSessionData`. A store that is emptied in another way calls it itself.
+ */
+export function endFlows(store: IAnyStateTreeNode): void {
+  for (const run of runs) if (isWithin(run.store, store)) run.end();
+}
+
+/**
+ * Makes a change that the answers on their way to this store may not know of: it is made now, and again over each of
+ * them. So making it twice has to come to the same as making it once.
+ */
+export function keepChange(store: IAnyStateTreeNode, change: () => void): void {
+  change();
+  for (const run of runs) if (run.store === store) run.changes.push(change);
+}
+
+function start<Result, Next>(store: IAnyStateTreeNode, steps: Steps<Result, Next>) {
+  let resolve: (outcome: Result | undefined | Promise<Result | undefined>) => void;
+  let reject: (error: unknown) => void;
+  const outcome = new Promise<Result | undefined>((...settlers) => {
+    [resolve, reject] = settlers;
+  });
+
+  function end(successor?: Promise<Result | undefined>): void {
+    if (runs.delete(run)) resolve(successor);
+  }
+
+  const run: Run = { store, changes: [], end };
+  runs.add(run);
+  flow(function* () {
+    try {
+      let step = steps.next();
+      while (!step.done) {
+        let resume: () => typeof step;
+        try {
+          const answer = yield step.value;
+          resume = () => steps.next(answer);
+        } catch (error) {
+          resume = () => steps.throw(error);
+        }
+        if (!runs.has(run) || !isAlive(store)) return;
+        step = resume();
+        // In the same action as the answer, so that nobody sees the store without them.
+        for (const change of run.changes) change();
+      }
+      resolve(step.value);
+    } catch (error) {
+      reject(error);
+    } finally {
+      runs.delete(run);
+    }
+  })();
+  return { outcome, end };
+}
+
+function isWithin(node: IAnyStateTreeNode, store: IAnyStateTreeNode): boolean {
+  return node === store || (hasParent(node) && isWithin(getParent(node), store));
+}
