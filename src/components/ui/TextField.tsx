@@ -1,0 +1,58 @@
+import { useId, useState } from "react";
+import { TextInput, View } from "react-native";
+import { colors } from "@/constants";
+import { Field, type FieldProps, fieldBox, type InputProps } from "./Field";
+import { icons } from "./icons";
+import { Pressable } from "./Pressable";
+
+type TextFieldProps = FieldProps & InputProps & { containerClassName?: string };
+
+/** One line of text. With `secureTextEntry` it is masked, and a button shows it. */
+export function TextField({
+  label,
+  required,
+  error,
+  containerClassName,
+  maxLength,
+  secureTextEntry = false,
+  testID,
+  ...input
+}: TextFieldProps) {
+  const labelId = useId();
+  const [isRevealed, setIsRevealed] = useState(false);
+  const Eye = isRevealed ? icons.visibility : icons.visibilityOff;
+  return (
+    <Field
+      className={containerClassName}
+      error={error}
+      label={label}
+      labelId={labelId}
+      required={required}
+      testID={testID}
+    >
+      <View className={fieldBox({ hasError: !!error, className: "flex-row items-center overflow-hidden" })}>
+        <TextInput
+          aria-labelledby={label ? labelId : undefined}
+          autoCapitalize="none"
+          autoCorrect={false}
+          className="min-h-[46px] min-w-0 flex-1 px-3 py-[11px] font-barlow text-[16px] text-flame-grill-black"
+          maxLength={maxLength ?? undefined}
+          placeholderTextColor={colors.grey50}
+          secureTextEntry={secureTextEntry && !isRevealed}
+          testID={testID && `${testID}-input`}
+          {...input}
+        />
+        {secureTextEntry && (
+          <Pressable
+            accessibilityLabel={isRevealed ? "Hide password" : "Show password"}
+            accessibilityRole="button"
+            className="mr-1 p-2"
+            onPress={() => setIsRevealed((wasRevealed) => !wasRevealed)}
+          >
+            <Eye fill={colors.black} height={24} width={24} />
+          </Pressable>
+        )}
+      </View>
+    </Field>
+  );
+}
