@@ -1,6 +1,6 @@
 import "react-native-get-random-values";
 import "@expo/metro-runtime";
-import "./src/global.css";
+import "./src/app.css";
 import { registerRootComponent } from "expo";
 import { lazy } from "react";
 import { Root } from "@/app/Root";

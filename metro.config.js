@@ -15,14 +15,15 @@ config.transformer.getTransformOptions = async () => ({
 // Bundles for customers contain the settings of their build. Metro would take those of an earlier build from its cache.
 if (process.env.NODE_ENV === "production") config.cacheVersion = process.env.EXPO_PUBLIC_BUILD_CONFIG ?? "";
 
-// Only a build in story mode carries the catalogue and its stories.
-const { STORY_MODE } = JSON.parse(process.env.EXPO_PUBLIC_BUILD_CONFIG ?? "{}");
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === "@/catalogue/StoryModeRoot" && STORY_MODE !== "true"
-    ? { type: "empty" }
-    : context.resolveRequest(context, name, platform);
+// Only a build in story mode carries the catalogue, its stories and their classes.
+const isStoryMode = JSON.parse(process.env.EXPO_PUBLIC_BUILD_CONFIG ?? "{}").STORY_MODE === "true";
+const cssEntryFile = isStoryMode ? "./src/global.css" : "./src/app.css";
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === "@/catalogue/StoryModeRoot" && !isStoryMode) return { type: "empty" };
+  return context.resolveRequest(context, name === "./src/app.css" ? cssEntryFile : name, platform);
+};
 
 module.exports = withUniwindConfig(config, {
-  cssEntryFile: "./src/global.css",
+  cssEntryFile,
   dtsFile: "./src/uniwind-types.d.ts",
 });
