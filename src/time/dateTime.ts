@@ -95,3 +95,8 @@ export function getElapsedTimeInMinutes(timestamp: number): number {
 export function getElapsedTimeInSeconds(timestamp: number): number {
   return Math.ceil((Date.now() - timestamp) / 1000);
 }
+
+/** Less than `span` ago. A moment far ahead, as after the clock was set back, is no more recent than one long past. */
+export function isRecent(timestamp: number, span: number): boolean {
+  return Math.abs(Date.now() - timestamp) < span;
+}

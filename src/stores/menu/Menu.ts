@@ -2,6 +2,7 @@ import { action, computed, makeObservable, observable, observableRef } from "mob
 import { getEnv } from "mobx-state-tree";
 import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
+import { isRecent } from "@/time/dateTime";
 import type { Daypart } from "@/time/daypart";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
@@ -221,7 +222,7 @@ export class Menu {
 
   /** Old enough to be asked for again. */
   isStale(): boolean {
-    return Date.now() - this.lastUpdated >= FRESH_FOR_MS;
+    return !isRecent(this.lastUpdated, FRESH_FOR_MS);
   }
 
   /** Puts a newer answer in place of this one. */

@@ -1,6 +1,7 @@
 import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { ORDER_TYPES } from "@/constants";
 import { ApiError, getErrorMessage } from "@/services/api/ApiError";
+import { isRecent } from "@/time/dateTime";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { whileAlive } from "../whileAlive";
@@ -88,7 +89,7 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
     /** Loads the shown menu again, however fresh, but not at once again. */
     refreshMenu: flow(function* () {
       const { error, preferences } = self;
-      if (!preferences.restaurantId || Date.now() - lastRefresh < REFRESH_PAUSE_MS) return;
+      if (!preferences.restaurantId || isRecent(lastRefresh, REFRESH_PAUSE_MS)) return;
       lastRefresh = Date.now();
       yield request(preferences);
       self.error = error;
