@@ -11,6 +11,8 @@ export type Answer = {
   delay?: number;
   /** The server does what was asked, but its answer never arrives. */
   never?: true;
+  /** The server does what was asked, and then the connection breaks. */
+  cutOff?: true;
   /** The connection breaks before anything was done. */
   unreachable?: true;
 };
@@ -71,7 +73,7 @@ export function createSteering() {
       if (!prepared) return carryOut();
       answers = answers.filter((other) => other !== prepared);
 
-      const { data, errors, status, body, delay, never, unreachable } = prepared.answer;
+      const { data, errors, status, body, cutOff, delay, never, unreachable } = prepared.answer;
       let response = Response.error();
       if (data || errors || status || body) {
         response = new Response(body ?? JSON.stringify({ data: data ?? null, errors }), { status });
@@ -81,7 +83,7 @@ export function createSteering() {
       await prepared.hold?.();
       if (delay) await wait(delay, undefined, { ref: false });
       if (never) await new Promise(() => {});
-      return response;
+      return cutOff ? Response.error() : response;
     },
 
     forget(): void {

@@ -1,6 +1,6 @@
 import type { DocumentNode } from "graphql";
 import { print } from "graphql/language/printer";
-import { ApiError, type GraphQLFailure } from "./ApiError";
+import { ApiError, type GraphQLFailure, SOMEBODY_ELSE_ANSWERED } from "./ApiError";
 
 type Transport = {
   graphql_endpoint: string;
@@ -11,9 +11,6 @@ type Transport = {
 type HeaderValues = Record<string, string | null | undefined>;
 
 type Answer<Data> = { data: Data; errors?: GraphQLFailure[] };
-
-/** As a rule a Wi-Fi that wants its user to sign in first. */
-const SOMEBODY_ELSE_ANSWERED = "We couldn’t reach Ardel’s. Please check your connection and try again.";
 
 /** A connection can hang for good: after this time its answer isn't expected any more. */
 const ANSWER_LIMIT_MS = 60_000;

@@ -1,3 +1,9 @@
+import { CONNECTION_ERRORS } from "@/constants";
+
+/** As a rule a Wi-Fi that wants its user to sign in first. */
+export const SOMEBODY_ELSE_ANSWERED =
+  "We couldn’t reach Ardel’s. Please check your connection and try again.";
+
 /** One of the errors in an answer of the ordering API. Its message is written for the user. */
 export type GraphQLFailure = {
   message: string;
@@ -30,4 +36,10 @@ export function getFirstFailure(error: unknown): GraphQLFailure | undefined {
 /** The text to show for a failed request: the API's first error, else the failure's own message. */
 export function getErrorMessage(error: unknown): string {
   return getFirstFailure(error)?.message ?? (error instanceof Error ? error.message : String(error));
+}
+
+/** Not the API speaks here, but the connection or a gateway: nobody knows what became of the request. */
+export function isConnectionFailure({ message }: GraphQLFailure): boolean {
+  const known: string[] = [...Object.values(CONNECTION_ERRORS), SOMEBODY_ELSE_ANSWERED];
+  return known.includes(message) || /^Request failed with status code 5\d\d$/.test(message);
 }

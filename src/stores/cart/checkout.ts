@@ -1,4 +1,4 @@
-import { when } from "mobx";
+import { compareStructural, when } from "mobx";
 import {
   applySnapshot,
   flow,
@@ -16,13 +16,15 @@ import {
   PAYMENT_TYPES,
 } from "@/constants";
 import { dollarsFromCentsFormatter } from "@/formatters";
-import { ApiError, getFirstFailure } from "@/services/api/ApiError";
+import { ApiError, getFirstFailure, isConnectionFailure } from "@/services/api/ApiError";
+import type { ApiClient } from "@/services/api/client";
 import { getElapsedTimeInMinutes, getElapsedTimeInSeconds } from "@/time/dateTime";
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
 import type { offerAndSplit } from "./offerAndSplit";
+import type { OrderInput } from "./orderInput";
 import { CREATE_ORDER, type OrderAnswer } from "./orderQueries";
 import { type CreateOrderInput, describePaymentStep, type PaymentStepAnswer } from "./paymentInput";
 import type { validation } from "./validation";
@@ -31,9 +33,16 @@ const ANSWER_LIMIT_MS = 30_000;
 
 const ORDER_CHANGED = "The menu has changed, and your order with it. Please check it before you pay.";
 
+const ALREADY_PLACED = {
+  title: "Your order was already placed",
+  body: "It reached us the first time. Nothing that you have changed since has been ordered or charged.",
+};
+
 /** What the guest agreed to pay for. It is placed as it is, however the menu changes until the payment is through. */
 type AgreedOrder = {
   input: CreateOrderInput;
+  /** What is ordered and who pays how much, without the card data and tokens that differ from try to try. */
+  terms: unknown;
   isGroupInvitee: boolean;
   isGroupHost: boolean;
   /** For the confirmation. */
@@ -55,7 +64,10 @@ type Self = CartViews & ReturnType<typeof offerAndSplit> & ReturnType<typeof val
 export const checkout = (self: Self) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
 
-  let isSending = false;
+  /** The last call that went ahead. One for a cart that was cleared since holds nobody up. */
+  let lastSending: { cartId: string; isRunning: boolean } | undefined;
+  /** It was sent, but nobody knows whether it was placed. */
+  let unanswered: AgreedOrder | undefined;
   /** What the guest has to confirm at their bank or wallet, and for which order. */
   let openStep: { order: AgreedOrder; paymentData?: unknown } | undefined;
 
@@ -64,6 +76,7 @@ export const checkout = (self: Self) => {
     const { fulfilment, restaurantId } = OrderingContextStore;
     return {
       input,
+      terms: [self.toOrderInput(), input.orderTotalSplitArray],
       isGroupInvitee: GroupOrderStore.isGroupInvitee,
       isGroupHost: GroupOrderStore.isHost,
       details: {
@@ -124,18 +137,18 @@ export const checkout = (self: Self) => {
     return { submitted: false };
   }
 
-  function takeInFailure(error: unknown): void {
+  function takeInFailure(error: unknown, sent: AgreedOrder | undefined): void {
     const { OrderStore } = getStores();
     const { message = "", extensions } = getFirstFailure(error) ?? {};
     self.error = true;
     if (extensions?.code === "INSUFFICIENT_LOYALTY_POINTS") {
+      unanswered = undefined;
       self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
       OrderStore.handlePaymentError({ message: String(extensions.template ?? message) });
     } else {
-      const mayBePlaced = Object.values<string>(CONNECTION_ERRORS).includes(message);
-      OrderStore.setStatus(mayBePlaced ? ORDER_STATUS.NETWORK_ERROR : ORDER_STATUS.FATAL_ERROR);
+      if (isConnectionFailure({ message })) unanswered ??= sent;
+      OrderStore.setStatus(unanswered ? ORDER_STATUS.NETWORK_ERROR : ORDER_STATUS.FATAL_ERROR);
     }
-    getEnv<StoreEnvironment>(self).logger.error("CartStore createOrder failed", { error });
   }
 
   function showConfirmation({ details, input, isGroupInvitee }: AgreedOrder, answer: OrderAnswer): void {
@@ -197,46 +210,70 @@ export const checkout = (self: Self) => {
     }
   }
 
+  function confirm(order: AgreedOrder, answer: OrderAnswer): void {
+    safely(() => showConfirmation(order, answer));
+    safely(() => reportPurchase(order));
+    getStores().OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
+  }
+
   const createOrder: (answer?: PaymentStepAnswer) => Promise<Outcome> = flow(function* (answer) {
-    const { MemberStore, OrderStore } = getStores();
+    const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+    const { AlertsStore, MemberStore, OrderStore } = getStores();
+    const { cartId } = self;
     const resumed = answer && resumeOrder(answer);
     const isWanted = answer ? resumed : self.orderItems.length > 0;
+    const isSending = lastSending?.cartId === cartId && lastSending.isRunning;
     if (isSending || self.submitted || !isWanted) return { submitted: false };
 
-    const { cartId } = self;
+    const sending = { cartId, isRunning: true };
+    const isCleared = () => self.cartId !== cartId;
+    let order: AgreedOrder | undefined;
     let submitted = false;
-    isSending = true;
+    lastSending = sending;
     openStep = undefined;
+    if (unanswered?.input.cartId !== cartId) unanswered = undefined;
     if (OrderStore.status !== ORDER_STATUS.PAYMENT_CHALLENGED) OrderStore.setStatus(ORDER_STATUS.PROCESSING);
     self.abandonValidation();
     self.error = false;
     self.loading = true;
     try {
-      const order = resumed ?? (yield* toGenerator(takeOrder()));
+      order = resumed ?? (yield* toGenerator(takeOrder()));
+      if (isCleared()) return { submitted: false };
       if (!order) return refuse(ORDER_CHANGED);
-      const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
+      const client = yield* toGenerator(getApiClient());
       // It signs out a member whose session has run out, and with that clears the cart.
-      if (self.cartId !== cartId) return { submitted: false };
-      const variables = { input: order.input };
-      const { data } = yield* toGenerator(
-        withinTimeLimit(client.mutate({ mutation: CREATE_ORDER, variables })),
-      );
-      const { action, message, success } = data.createOrder;
-      if (action) return startPaymentStep(action, order);
-      if (!success) return refuse(message);
-      safely(() => showConfirmation(order, data.createOrder));
-      safely(() => reportPurchase(order));
-      OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
+      if (isCleared()) return { submitted: false };
+
+      let placed: OrderAnswer | undefined;
+      // The server would answer for the earlier order, and the changed one would pass for placed.
+      if (unanswered && !compareStructural(unanswered.terms, order.terms)) {
+        const earlier = unanswered;
+        placed = yield* toGenerator(findPlaced(client, earlier.input));
+        if (isCleared()) return { submitted: false };
+        unanswered = undefined;
+        if (placed) {
+          order = earlier;
+          AlertsStore.add(ALREADY_PLACED);
+        }
+      }
+      const result = placed ?? (yield* toGenerator(send(client, order.input)));
+      // Of a cleared cart only a placed order is news, and only until the next one is sent.
+      if (isCleared() && (!result.success || lastSending !== sending)) return { submitted: false };
+      unanswered = undefined;
+      if (result.action) return startPaymentStep(result.action, order);
+      if (!result.success) return refuse(result.message);
+      confirm(order, result);
       submitted = true;
     } catch (error) {
-      takeInFailure(error);
+      logger.error("CartStore createOrder failed", { error });
+      if (!isCleared()) takeInFailure(error, order);
     } finally {
-      isSending = false;
-      if (self.cartId === cartId) {
+      sending.isRunning = false;
+      if (!isCleared()) {
         self.loading = false;
         self.submitted = submitted;
-      } else {
-        // The cart was cleared meanwhile: the next order has nothing to do with this one.
+      } else if (lastSending === sending) {
+        // The next order has nothing to do with this one.
         OrderStore.dismissPaymentError();
       }
     }
@@ -253,6 +290,21 @@ export const checkout = (self: Self) => {
     createOrder,
   };
 };
+
+async function send(client: ApiClient, input: OrderInput): Promise<OrderAnswer> {
+  const { data } = await withinTimeLimit(client.mutate({ mutation: CREATE_ORDER, variables: { input } }));
+  return data.createOrder;
+}
+
+/**
+ * The answer to an order, if it was placed. The server repeats that for whatever comes under the same `cartId`, so this
+ * asks with an order that can't be placed itself: it has no line, and nothing pays it.
+ */
+async function findPlaced(client: ApiClient, input: OrderInput): Promise<OrderAnswer | undefined> {
+  const { alternativePaymentMethod, giftCard, payment, paymentData, paymentDetails, ...unpaid } = input;
+  const answer = await send(client, { ...unpaid, orderItems: [], orderTotalSplitArray: [] });
+  return answer.success ? answer : undefined;
+}
 
 function timeToPurchase(start: Date | undefined) {
   return (

@@ -1,4 +1,3 @@
-import { setTimeout as wait } from "node:timers/promises";
 import { when } from "mobx";
 import type { Answer } from "../../../backend/steering";
 import type { Restaurant } from "../../../backend/world/restaurants/Restaurant";
@@ -7,6 +6,7 @@ import { analytics } from "../../services/analytics";
 import { Hub } from "../../services/auth";
 
 const meal = "1000251";
+const tart = "1000901";
 const asksOnce = "4333 3333 3333 3339";
 const asksTwice = "4444 4444 4444 4448";
 
@@ -83,17 +83,18 @@ describe("however often it is sent, an order is placed once", () => {
   });
 
   test("after half a minute without an answer", async () => {
-    const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
+    const { CartStore, mia, OrderStore, server, stores, submit } = await openTestCheckout();
     CartStore.setLoyaltyPointsToRedeem(5);
-    server.answerNext("CreateOrder", { delay: 100 });
+    const answer = server.holdNext("CreateOrder");
     jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
     const outcome = submit();
-    while (server.received("CreateOrder").length === 0) await new Promise(setImmediate);
+    await answer.asked;
     jest.advanceTimersByTime(29_999);
     expect(OrderStore.status).toBe("PROCESSING");
     jest.advanceTimersByTime(1);
     expect(await outcome).toEqual({ submitted: false });
-    await wait(200);
+    answer.release();
+    await stores.MemberStore.loadProfile();
     expect(OrderStore.status).toBe("NETWORK_ERROR");
     await when(() => !CartStore.loading);
     expect(CartStore).toMatchObject({ submitted: false, itemCount: 1 });
@@ -115,6 +116,41 @@ describe("however often it is sent, an order is placed once", () => {
   });
 });
 
+describe("a cart that is changed after its order got no answer", () => {
+  const lost: Answer = { unreachable: true };
+
+  async function openChanged({ wasPlaced }: { wasPlaced: boolean }) {
+    const checkout = await openTestCheckout();
+    const { addLine, OrderStore, server, submit } = checkout;
+    server.answerNext("CreateOrder", wasPlaced ? { cutOff: true } : lost);
+    await submit();
+    OrderStore.dismissPaymentError();
+    addLine(tart, { quantity: 2 });
+    return checkout;
+  }
+
+  test("doesn't pass for that order, if it was placed", async () => {
+    const { CartStore, mia, OrderStore, server, stores, submit } = await openChanged({ wasPlaced: true });
+    server.answerNext("CreateOrder", { errors: [{ message: "Out of order" }] });
+    expect(await submit()).toEqual({ submitted: false });
+    expect(OrderStore.status).toBe("NETWORK_ERROR");
+
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders).toHaveLength(pastOrders + 1);
+    expect(CartStore.orderItems).toMatchObject([{ product: { plu: meal } }]);
+    expect(stores.OrderConfirmationState.orderId).toBe(mia.orders[0]?.id);
+    expect(stores.AlertsStore.current?.title).toBe("Your order was already placed");
+  });
+
+  test("is ordered as it is now, if that wasn't", async () => {
+    const { mia, stores, submit } = await openChanged({ wasPlaced: false });
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders).toHaveLength(pastOrders + 1);
+    expect(mia.orders[0]?.orderItems).toMatchObject([{ productId: meal }, { productId: tart, quantity: 2 }]);
+    expect(stores.AlertsStore.current).toBeNull();
+  });
+});
+
 describe("an order that isn't placed stays in the cart, to be placed with the next try", () => {
   const answering = (createOrder: object): Answer => ({ data: { createOrder } });
 
@@ -124,6 +160,9 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
       answer: { status: 504, body: "<html>Gateway Time-out</html>" },
       status: "NETWORK_ERROR",
     },
+    { because: "a gateway is lost", answer: { status: 502, body: "Bad Gateway" }, status: "NETWORK_ERROR" },
+    { because: "a gateway is busy", answer: { status: 503, body: "{}" }, status: "NETWORK_ERROR" },
+    { because: "the answer can't be read", answer: { body: '{"data":{"cre' }, status: "NETWORK_ERROR" },
     { because: "the connection breaks", answer: { unreachable: true }, status: "NETWORK_ERROR" },
     {
       because: "the server breaks down",
@@ -238,12 +277,16 @@ test("what the guest approved at their bank is what they get, though the menu ch
 test("a check of the order makes way for the payment's answer", async () => {
   const { answerStep, CartStore, OrderStore, server, submit } = await openTestCheckout({ card: asksOnce });
   await submit();
-  server.answerNext("ValidateOrder", { delay: 50, errors: [{ message: "Too late" }] });
-  server.answerNext("CreateOrder", { delay: 200 });
-  CartStore.validateOrder();
+  const verdict = server.holdNext("ValidateOrder", { errors: [{ message: "Too late" }] });
+  const placed = server.holdNext("CreateOrder");
+  const checked = CartStore.validateOrder();
+  await verdict.asked;
   const answered = answerStep("Approve");
-  await wait(150);
+  await placed.asked;
+  verdict.release();
+  await checked;
   expect(CartStore).toMatchObject({ loading: true, error: false });
+  placed.release();
   await answered;
   expect(OrderStore.status).toBe("SUBMITTED");
 });
@@ -270,15 +313,47 @@ test.each<{ fate: string; answer: Answer; submitted: boolean }>([
 ])("signing out before an order is $fate leaves nothing of it for the next one", async (order) => {
   const { answer, submitted } = order;
   const { CartStore, mia, OrderStore, server, stores } = await openTestCheckout();
-  server.answerNext("CreateOrder", { delay: 50, ...answer });
+  const held = server.holdNext("CreateOrder", answer);
   const outcome = CartStore.createOrder();
-  while (server.received("CreateOrder").length === 0) await new Promise(setImmediate);
+  await held.asked;
   stores.clearSessionData();
+  held.release();
   expect(await outcome).toEqual({ submitted });
   expect(OrderStore.status).toBe("NEW");
-  expect(CartStore).toMatchObject({ itemCount: 0, loading: false, submitted: false });
+  expect(CartStore).toMatchObject({ error: false, itemCount: 0, loading: false, submitted: false });
   // Whoever still looks at the checkout is told of a placed order all the same.
   expect(stores.OrderConfirmationState.orderId).toBe(submitted ? mia.orders[0]?.id : null);
+});
+
+test("the next guest doesn't wait for the order of the one who signed out, nor hears of it", async () => {
+  const { addLine, CartStore, changeSettings, mia, OrderStore, server, stores } = await openTestCheckout();
+  const first = server.holdNext("CreateOrder");
+  const firstOutcome = CartStore.createOrder();
+  await first.asked;
+  stores.clearSessionData();
+
+  await changeSettings({ orderType: "PICK_UP", restaurantId: "274" });
+  addLine(tart);
+  await CartStore.payment.setGiftCard("ARD1000001", "1111");
+  CartStore.setSplitPaymentType("GIFT_CARD");
+  expect(await CartStore.createOrder()).toEqual({ submitted: true });
+
+  first.release();
+  expect(await firstOutcome).toEqual({ submitted: false });
+  expect(OrderStore.status).toBe("SUBMITTED");
+  expect(mia.orders[0]).toMatchObject({
+    id: stores.OrderConfirmationState.orderId,
+    orderItems: [{ productId: tart }],
+  });
+});
+
+test("new prices are loaded also after the phone's clock was set back", async () => {
+  const { CartStore, server, stores, submit } = await openTestCheckout();
+  await stores.MenuStore.refreshMenu();
+  jest.setSystemTime(Date.now() - 30 * 60_000);
+  server.world.restaurants[0]!.priceLevel = 120;
+  await submit();
+  await when(() => CartStore.totalPrices.cents === 23_60, { timeout: 5_000 });
 });
 
 test("an accepted order counts as placed, whatever goes wrong on the device afterwards", async () => {
