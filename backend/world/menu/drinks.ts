@@ -54,6 +54,18 @@ export const alcohol: Category = {
       kilojoules: 590,
       picture: "beer",
       contains: ["Wheat"],
+      group: "Lager",
+      size: "330ml",
+    },
+    {
+      plu: "1001205",
+      name: "Lager 500ml",
+      price: 11_95,
+      kilojoules: 890,
+      picture: "beer",
+      contains: ["Wheat"],
+      group: "Lager",
+      size: "500ml",
     },
     {
       plu: "1001202",

@@ -333,9 +333,10 @@ export class Product {
     return this.image || this.itemProduct?.image || "";
   }
 
-  /** Where the shown menu lists the product. */
+  /** Where the shown menu lists the product, in one size for all. It lists no meals. */
   get productCategory(): ProductCategory | undefined {
-    return this.menu?.root?.MenuStore.getProductCategory(this.id);
+    const sizeIds = this.isMealProduct ? [] : [this.id, ...this.otherSizeIds];
+    return sizeIds.flatMap((id) => this.menu?.root?.MenuStore.getProductCategory(id) ?? [])[0];
   }
 
   /** The dietary types that the guest has switched on. */
