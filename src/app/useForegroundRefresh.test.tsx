@@ -1,7 +1,9 @@
 import { renderHook, waitFor } from "@testing-library/react-native";
+import { when } from "mobx";
 import { AppState, type AppStateStatus } from "react-native";
 import { deviceLocation } from "@/platform/location";
 import { openTestApp, type TestAppOptions } from "../../testing/openTestApp";
+import { openTestOrder } from "../../testing/openTestOrder";
 import { useForegroundRefresh } from "./useForegroundRefresh";
 
 const now = Date.parse("2024-03-05T12:00:00+11:00");
@@ -34,6 +36,7 @@ const mia = "mia@example.com";
 test.each([
   { who: "a member", member: mia, ms: 60_900, loads: { profile: 0, offers: 0, restaurants: 0 } },
   { who: "a member", member: mia, ms: 61_000, loads: { profile: 1, offers: 1, restaurants: 1 } },
+  { who: "a member", member: mia, ms: -3_600_000, loads: { profile: 1, offers: 1, restaurants: 1 } },
   { who: "a guest", member: undefined, ms: now, loads: { profile: 0, offers: 0, restaurants: 1 } },
 ] as const)("$who who comes back $ms ms after the last refresh: $loads", async ({ member, ms, loads }) => {
   const app = await openInBackground(member, ms);
@@ -41,6 +44,19 @@ test.each([
   await waitFor(() => expect(app.stores.LocationStore.latitude).toBe(southbank.latitude));
   await waitFor(() => expect(app.loads()).toEqual(loads));
   expect(app.lastRefreshAt.current).toBe(loads.restaurants ? now : now - ms);
+});
+
+test("an order whose check has failed is checked again at each return", async () => {
+  const { addLine, server, stores } = await openTestOrder({ now: new Date(now) });
+  await stores.RestaurantStore.loadRestaurants();
+  server.answerNext("ValidateOrder", { errors: [{ message: "Closed" }] });
+  addLine("1000401");
+  await when(() => stores.CartStore.error);
+
+  const listen = jest.spyOn(AppState, "addEventListener");
+  await renderHook(() => useForegroundRefresh({ Store: stores, lastRefreshAt: { current: now } }));
+  listen.mock.lastCall?.[1]("active");
+  await when(() => stores.CartStore.allowCheckout, { timeout: 5_000 });
 });
 
 test("an app that goes to the background loads nothing", async () => {

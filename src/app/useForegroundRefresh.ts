@@ -3,9 +3,10 @@ import { AppState, type AppStateStatus } from "react-native";
 import { getLocationIfAlreadyGrantedPermission } from "@/services/location";
 import { logger } from "@/services/logger";
 import type { RootStore } from "@/stores/RootStore";
-import { timeDifference } from "@/time/dateTime";
+import { isRecent } from "@/time/dateTime";
 
-const SECONDS_BETWEEN_REFRESHES = 60;
+/** More than 60 whole seconds. */
+const REFRESH_PAUSE_MS = 61_000;
 
 type Refresh = { Store: RootStore; lastRefreshAt: RefObject<number> };
 
@@ -16,7 +17,8 @@ export function useForegroundRefresh({ Store, lastRefreshAt }: Refresh): void {
       logger.info(`NextAppState: ${nextState}`);
       if (nextState !== "active") return;
       updateLocation(Store);
-      if (timeDifference(Date.now(), lastRefreshAt.current, "seconds") <= SECONDS_BETWEEN_REFRESHES) return;
+      Store.CartStore.validateOrderIfFailed();
+      if (isRecent(lastRefreshAt.current, REFRESH_PAUSE_MS)) return;
       refresh(Store);
       lastRefreshAt.current = Date.now();
     }

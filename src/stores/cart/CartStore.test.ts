@@ -82,6 +82,16 @@ test("an empty cart has the nearest restaurant as soon as it is known how the gu
   expect(OrderingContextStore.restaurantId).toBe("274");
 });
 
+test("the restaurant that the guest picks stays until they move", async () => {
+  const { CartStore, LocationStore, OrderingContextStore, RestaurantStore } = (await openTestApp({ now }))
+    .stores;
+  expect(CartStore.isEmpty).toBe(true);
+  LocationStore.setCurrentLocation(inCarlton);
+  OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" });
+  await RestaurantStore.loadRestaurants();
+  expect(OrderingContextStore.restaurantId).toBe("274");
+});
+
 test("the time between two steps to the order counts in whole seconds", async () => {
   const { CartStore } = (await openTestApp({ now })).stores;
   CartStore.setFunnelTimestamp("view_item");

@@ -13,6 +13,8 @@ export const ValidationError = types
     /** What the template may name. */
     extensions: types.optional(types.frozen<Variables>(), {}),
     template: "",
+    /** Time may mend it, not only a change of the order. */
+    mayPass: false,
   })
   .views((self) => ({
     /** What the guest reads. */

@@ -28,6 +28,7 @@ export function buildValidationError(refusal: Refusal): ValidationErrorSnapshot 
   return {
     message: error.message,
     path: typeof path === "string" ? path : "unknown",
+    mayPass: path !== "/orderItems" && !extensions.code?.startsWith("OFFER_"),
     template:
       (extensions.code === "OFFER_NOT_APPLICABLE_PLU" && explainOffer(offer, products)) ||
       (typeof template === "string" && template) ||

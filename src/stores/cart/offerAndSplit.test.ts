@@ -89,6 +89,7 @@ test("PayPal stays ready to pay for as long as it is in the split", async () => 
   CartStore.incrementOrderItem(line);
   expect(getMethod()).toMatchObject(paypal);
   CartStore.removeSplitPaymentType("GIFT_CARD");
+  CartStore.removeSplitPaymentType("CREDIT_CARD");
   expect(getMethod()).toMatchObject(paypal);
   CartStore.removeSplitPaymentType("PAYPAL");
   expect(getMethod()).toBeUndefined();
@@ -139,6 +140,19 @@ test.each([
 
   CartStore.removeSplitPaymentType("LOYALTY");
   expect(CartStore.loyaltyPointsToRedeem).toBe(0);
+});
+
+test.each([
+  { balance: 3, split: ["LOYALTY", "CREDIT_CARD"] },
+  { balance: 0, split: ["CREDIT_CARD"] },
+])("the chosen points follow a balance that falls to $balance", async ({ balance, split }) => {
+  const { server, stores } = await openTestOrder({ flags: paysInPart, member: "mia@example.com" });
+  const { CartStore, MemberStore } = stores;
+  CartStore.setSplitPaymentType("CREDIT_CARD");
+  CartStore.setLoyaltyPointsToRedeem(5);
+  server.world.members.find(({ givenName }) => givenName === "Mia")!.balances.points = balance;
+  await MemberStore.loadProfile();
+  expect(getSnapshot(CartStore)).toMatchObject({ loyaltyPointsToRedeem: balance, paymentTypes: split });
 });
 
 test("points make way for an offer, so that the order can still be paid", async () => {

@@ -54,7 +54,7 @@ export const offerAndSplit = (self: CartViews) => {
   }
 
   function removeSplitPaymentType(type: PaymentType): void {
-    self.paymentTypes.remove(type);
+    if (!self.paymentTypes.remove(type)) return;
     if (type === LOYALTY) self.loyaltyPointsToRedeem = 0;
     else if (type !== GIFT_CARD) self.payment.setAlternativePaymentMethod(undefined);
   }

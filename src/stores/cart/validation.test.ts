@@ -1,6 +1,7 @@
 import { when } from "mobx";
 import type { Answer } from "../../../backend/steering";
 import { aCheckout, type CheckoutParts } from "../../../testing/builders/checkout";
+import { openingHours } from "../../../testing/builders/restaurants";
 import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
 
@@ -40,6 +41,12 @@ describe("without asking the server", () => {
       problem: tooLate,
     },
     {
+      order: "one that is only ready when it has closed after midnight",
+      now: "2026-03-06T00:50:00+11:00",
+      parts: { restaurant: { averageOrderTime: 15, openingHours: openingHours("11:00", "01:00") } },
+      problem: tooLate,
+    },
+    {
       order: "an order below the offer's minimum",
       now: afternoon,
       parts: { offer: { minimumOrderSpend: 20_00 } },
@@ -53,7 +60,18 @@ describe("without asking the server", () => {
     jest.useRealTimers();
   });
 
+  test("a restaurant that never closes takes a pick-up just before midnight", () => {
+    jest.useFakeTimers({ now: new Date("2026-03-05T23:50:00+11:00") });
+    const restaurant = { averageOrderTime: 20, openingHours: openingHours("00:00", "00:00") };
+    const { CartStore } = aCheckout({ restaurant });
+    CartStore.validateOrder();
+    expect(CartStore).toMatchObject({ error: false, loading: true });
+    jest.useRealTimers();
+  });
+
   const lager = "1001201";
+  const largeLager = "1001205";
+  const largeCola = "1001102";
   const mayonnaise = "1000721";
   const northbridge = "201";
   const southbank = "274";
@@ -61,6 +79,13 @@ describe("without asking the server", () => {
     { order: "a lager in Western Australia", plus: [lager], restaurantId: northbridge, error: true },
     { order: "one with mayonnaise there", plus: [lager, mayonnaise], restaurantId: northbridge, error: true },
     { order: "one with a burger there", plus: [lager, burger], restaurantId: northbridge, error: false },
+    {
+      order: "one with a large cola there",
+      plus: [lager, largeCola],
+      restaurantId: northbridge,
+      error: true,
+    },
+    { order: "a large lager there", plus: [largeLager], restaurantId: northbridge, error: true },
     { order: "a lager elsewhere", plus: [lager], restaurantId: southbank, error: false },
   ])("$order is refused: $error", async ({ plus, restaurantId, error }) => {
     const { addLine, CartStore, getTexts } = await openOrder({ restaurantId });
@@ -92,6 +117,7 @@ describe("what the server finds wrong", () => {
       texts: ["Closed", "Too late", "Too little"],
     },
     { errors: [{ message: "Request failed with status code 504" }], texts: [] },
+    { errors: [{ message: "Request failed with status code 502" }], texts: [] },
   ])("reads as $texts", async ({ errors, texts }) => {
     const { addLine, CartStore, getTexts, server } = await openOrder();
     addLine(burger, {
@@ -121,15 +147,42 @@ describe("by itself, the cart", () => {
   test("checks again what changed during a check", async () => {
     const { addLine, CartStore, getTexts, server } = await openOrder();
     const soldOut = addLine(chips);
-    server.answerNext("ValidateOrder", { errors: [{ message: "No more chips" }], delay: 700 });
+    const verdict = server.holdNext("ValidateOrder", { errors: [{ message: "No more chips" }] });
     const checked = CartStore.validateOrder();
+    await verdict.asked;
     CartStore.removeOrderItem(soldOut);
     addLine(burger);
+    await pause();
+    verdict.release();
     await checked;
     expect(getTexts()).toEqual(["No more chips"]);
     await when(() => !CartStore.error);
     expect(getTexts()).toEqual([]);
     expect(server.received("ValidateOrder")).toHaveLength(2);
+  });
+
+  test.each<{ failure: string; answer: Answer; isAskedAgain: boolean }>([
+    { failure: "a Wi-Fi's sign-in page", answer: { body: "<html>Sign in</html>" }, isAskedAgain: true },
+    { failure: "a closed restaurant", answer: { errors: [{ message: "Closed" }] }, isAskedAgain: true },
+    {
+      failure: "a line that has to go",
+      answer: { errors: [{ message: "No more chips", extensions: { path: "/orderItems" } }] },
+      isAskedAgain: false,
+    },
+  ])("asks again after $failure: $isAskedAgain", async ({ answer, isAskedAgain }) => {
+    const { addLine, CartStore, server } = await openOrder();
+    jest.useFakeTimers({
+      now: Date.now(),
+      doNotFake: ["nextTick", "queueMicrotask", "setImmediate", "setTimeout", "clearTimeout"],
+    });
+    server.answerNext("ValidateOrder", answer);
+    addLine(chips);
+    await when(() => CartStore.error);
+
+    jest.advanceTimersByTime(15_000);
+    await new Promise(setImmediate);
+    await when(() => !CartStore.loading);
+    expect(CartStore).toMatchObject({ allowCheckout: isAskedAgain, error: !isAskedAgain });
   });
 
   test("finds nothing wrong with an empty cart", async () => {
@@ -145,10 +198,11 @@ describe("by itself, the cart", () => {
   test("takes nothing into a new one that was found in the old", async () => {
     const { addLine, CartStore, server } = await openOrder({ restaurantId: "145" });
     addLine(burger);
-    server.answerNext("CalculateSurcharges", { delay: 100 });
+    const surcharges = server.holdNext("CalculateSurcharges");
     const checked = CartStore.validateOrder();
-    while (server.received("CalculateSurcharges").length === 0) await new Promise(setImmediate);
+    await surcharges.asked;
     CartStore.clear();
+    surcharges.release();
     expect(await checked).toEqual({ loading: false, error: false });
     expect(CartStore.surcharges).toHaveLength(0);
     expect(server.received("ValidateOrder")).toEqual([]);

@@ -1,18 +1,14 @@
 import { when } from "mobx";
 import { applySnapshot, flow, getEnv, getRoot, isAlive, toGenerator } from "mobx-state-tree";
-import {
-  ALCOHOL_WITH_FOOD_ERROR_MESSAGE,
-  ANALYTICS_EVENTS,
-  CONNECTION_ERRORS,
-  ORDER_TIMES,
-} from "@/constants";
-import { ApiError, type GraphQLFailure } from "@/services/api/ApiError";
-import { dayjs } from "@/time/dayjs";
+import { ALCOHOL_WITH_FOOD_ERROR_MESSAGE, ANALYTICS_EVENTS, ORDER_TIMES } from "@/constants";
+import { ApiError, type GraphQLFailure, isConnectionFailure } from "@/services/api/ApiError";
+import { type Dayjs, dayjs } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
 import { flowWhile } from "../flowWhile";
 import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { OrderItem } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
+import type { Restaurant } from "../restaurants/Restaurant";
 import { whileAlive } from "../whileAlive";
 import { buildValidationError } from "./buildValidationError";
 import type { CartViews } from "./CartViews";
@@ -45,7 +41,8 @@ export const validation = (self: Self) => {
   let lastCheck = 0;
 
   function refuse(template: string): void {
-    applySnapshot(self.errors, [{ template }]);
+    applySnapshot(self.errors, [{ template, mayPass: template === TOO_LATE || template === NO_VERDICT }]);
+    self.hasNetworkError = false;
     self.error = true;
   }
 
@@ -56,8 +53,7 @@ export const validation = (self: Self) => {
     const readyAt = dayjs().add(self.orderEstimateMinutes ?? 0, "minute");
     const pickUpTime = self.toPickUpTime();
     if (pickUpTime !== ORDER_TIMES.ASAP) return pickUpTime.isBefore(readyAt) ? TOO_SOON : undefined;
-    const { closingTime } = restaurant.tradingHoursForPointInTime(readyAt);
-    return closingTime && readyAt.isBefore(closingTime) ? undefined : TOO_LATE;
+    return staysOpenUntil(restaurant, readyAt) ? undefined : TOO_LATE;
   }
 
   function findOfferProblem(): string | undefined {
@@ -174,6 +170,20 @@ export const validation = (self: Self) => {
     return getVerdict();
   });
 
+  const validateOrderIfOrderItems = flow(function* () {
+    const checked = when(() => !self.loading);
+    yield whileAlive(self, checked);
+    if (self.orderItems.length > 0) {
+      yield validateOrder();
+      return;
+    }
+    // Of an empty cart nothing is wrong, and nothing is charged.
+    self.errors.clear();
+    self.surcharges.clear();
+    self.error = false;
+    self.hasNetworkError = false;
+  });
+
   return {
     validateAlcoholWithFoodRestriction,
     /** For the order to be placed, which the server checks anyway. What a running check finds no longer counts. */
@@ -184,23 +194,21 @@ export const validation = (self: Self) => {
     validateOrder,
 
     /** For each change of the order: it waits for a running check, which may have missed the change. */
-    validateOrderIfOrderItems: flow(function* () {
-      const checked = when(() => !self.loading);
-      yield whileAlive(self, checked);
-      if (self.orderItems.length > 0) {
-        yield validateOrder();
-        return;
-      }
-      // Of an empty cart nothing is wrong, and nothing is charged.
-      self.errors.clear();
-      self.surcharges.clear();
-      self.error = false;
-    }),
+    validateOrderIfOrderItems,
+    /** What was wrong may be well by now, though the order is the same. */
+    validateOrderIfFailed(): void {
+      if (self.error && !self.loading) validateOrderIfOrderItems();
+    },
   };
 };
 
-function isConnectionFailure({ message }: GraphQLFailure): boolean {
-  return Object.values<string>(CONNECTION_ERRORS).includes(message);
+/** Hours that begin as the present ones end go on from them: some restaurants never close. */
+function staysOpenUntil(restaurant: Restaurant, moment: Dayjs): boolean {
+  const { closingTime } = restaurant.tradingHoursForPointInTime(Date.now());
+  if (!closingTime) return false;
+  if (moment.isBefore(closingTime)) return true;
+  const { openingTime } = restaurant.tradingHoursForDate(closingTime);
+  return !!openingTime?.isSame(closingTime);
 }
 
 /** What the guest calls the product or option with this id. */

@@ -2,12 +2,14 @@ import { compareStructural, reaction } from "mobx";
 import { addDisposer, getEnv, getRoot } from "mobx-state-tree";
 import { PAYMENT_TYPES } from "@/constants";
 import { getErrorMessage } from "@/services/api/ApiError";
+import { isRecent } from "@/time/dateTime";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import type { CartActions } from "./CartStore";
 
 const HOUR = 60 * 60 * 1000;
 const VALIDATION_DELAY = 500;
+const REVALIDATION_INTERVAL = 15_000;
 
 /** What the cart does by itself, as long as it lives. */
 export const watchers = (self: CartActions) => {
@@ -37,7 +39,8 @@ export const watchers = (self: CartActions) => {
     );
 
   /**
-   * An empty cart goes with the guest to the nearest restaurant: at once while it has none, else once an hour at most.
+   * An empty cart goes with the guest to the nearest restaurant: at once while it has none, else when they move,
+   * once an hour at most.
    */
   const followPosition = () =>
     reaction(
@@ -48,10 +51,11 @@ export const watchers = (self: CartActions) => {
         const lacksRestaurant = (isDineIn || isPickUp) && !restaurantId;
         return { latitude, longitude, lacksRestaurant, hasRestaurants: RestaurantStore.loaded };
       },
-      ({ latitude, longitude, lacksRestaurant }) => {
+      ({ latitude, longitude, lacksRestaurant }, before) => {
         if (latitude === undefined || longitude === undefined || self.itemCount > 0) return;
         const lastChoice = self.restaurantLastModified?.getTime() ?? 0;
-        if (lacksRestaurant || Date.now() - lastChoice >= HOUR) {
+        const hasMoved = latitude !== before.latitude || longitude !== before.longitude;
+        if (lacksRestaurant || (hasMoved && !isRecent(lastChoice, HOUR))) {
           self.syncRestaurantWithLocation({ latitude, longitude });
         }
       },
@@ -74,6 +78,18 @@ export const watchers = (self: CartActions) => {
       () => self.pointsPaymentDisabled && self.paymentTypes.includes(PAYMENT_TYPES.LOYALTY),
       (isBarred) => {
         if (isBarred) self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
+      },
+    );
+
+  /** Points may be spent elsewhere. An order that is placed has spent them itself. */
+  const followBalance = () =>
+    reaction(
+      () => {
+        const balance = getStores().MemberStore.profile?.balances.points;
+        return !self.submitted && balance !== undefined && balance < self.loyaltyPointsToRedeem;
+      },
+      (isShort) => {
+        if (isShort) self.setLoyaltyPointsToRedeem(self.loyaltyPointsToRedeem);
       },
     );
 
@@ -100,6 +116,19 @@ export const watchers = (self: CartActions) => {
       },
       { delay: VALIDATION_DELAY, equals: compareStructural },
     );
+
+  /** A connection comes back and a restaurant opens, though the order stays the same. */
+  const followFailure = () => {
+    let timer: ReturnType<typeof setInterval> | undefined;
+    addDisposer(self, () => clearInterval(timer));
+    return reaction(
+      () => self.hasNetworkError || self.errors.some(({ mayPass }) => mayPass),
+      (mayPass) => {
+        clearInterval(timer);
+        if (mayPass) timer = setInterval(self.validateOrderIfFailed, REVALIDATION_INTERVAL);
+      },
+    );
+  };
 
   /** Each restaurant and order type has a gift of its own, or none. */
   const followPlace = () => {
@@ -129,7 +158,9 @@ export const watchers = (self: CartActions) => {
         followPosition,
         followTotal,
         followPoints,
+        followBalance,
         followOrder,
+        followFailure,
         followPlace,
       ]) {
         addDisposer(self, follow());
