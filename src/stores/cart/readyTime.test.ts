@@ -24,11 +24,23 @@ test.each<{ fulfilment: CheckoutParts["fulfilment"]; text: string | undefined }>
   { fulfilment: { type: "PICK_UP" }, text: "Ready in 20 minutes" },
   { fulfilment: { type: "PICK_UP", restaurantId: "9" }, text: "Ready in 25 minutes" },
   {
-    fulfilment: { type: "PICK_UP", schedule: "SCHEDULED", time: "2026-03-05T12:30:00" },
+    fulfilment: { type: "PICK_UP", schedule: "SCHEDULED", time: "2026-03-05T12:30:00+11:00" },
     text: "Mar 5, 12:30 PM",
   },
   { fulfilment: { type: "DINE_IN" }, text: undefined },
 ])("the pick-up for $fulfilment: $text", ({ fulfilment, text }) => {
   const { CartStore } = aCheckout({ cart: { defaultOrderEstimate: 25 }, fulfilment, restaurant });
   expect(CartStore.estimatedPickUpTime).toBe(text);
+});
+
+test("the day and time of a pick-up are those at the restaurant", () => {
+  jest.useFakeTimers({ now: new Date("2026-03-05T23:50:00+08:00") });
+  const readAt = (time: string) =>
+    aCheckout({
+      fulfilment: { type: "PICK_UP", schedule: "SCHEDULED", time },
+      restaurant: { timezone: "Australia/Perth" },
+    }).CartStore.estimatedPickUpTime;
+  expect(readAt("2026-03-05T23:55:00+08:00")).toBe("11:55 PM");
+  expect(readAt("2026-03-06T00:15:00+08:00")).toBe("Mar 6, 12:15 AM");
+  jest.useRealTimers();
 });

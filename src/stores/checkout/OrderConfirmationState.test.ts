@@ -58,6 +58,17 @@ test.each<{ kind: string; order: PlacedOrder; message: string }>([
   expect(stores.OrderConfirmationState.confirmationSubheading).toBe(message);
 });
 
+test("the times of an order are those at its restaurant", async () => {
+  const { OrderConfirmationState, RestaurantStore } = (await openTestOrder()).stores;
+  await RestaurantStore.loadRestaurants();
+  const inPerth = { restaurant: "201", pickupTime: "2026-03-05T14:45:00+08:00" };
+  OrderConfirmationState.update({ ...inPerth, estimatedDeliveryTime: "2026-03-05T15:10:00+08:00" });
+  expect(OrderConfirmationState).toMatchObject({
+    formattedPickupTime: "2:45 pm",
+    formattedDeliveryTime: "3:10 pm",
+  });
+});
+
 test("the confirmation counts the member's orders, and the purchase is reported once for each", async () => {
   const { CartStore, stores, submit } = await openTestCheckout();
   const { OrderConfirmationState, PastOrdersStore } = stores;

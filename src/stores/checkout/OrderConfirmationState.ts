@@ -66,20 +66,24 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
       },
     };
   })
+  // All times read as the clocks at the restaurant show them.
   .views((self) => ({
     get formattedPickupTime(): string | undefined {
-      return self.pickupTime ? formatDateString(self.pickupTime) : undefined;
+      return self.pickupTime ? formatDateString(self.pickupTime, self.restaurant?.clockZone) : undefined;
     },
     get formattedDeliveryTime(): string | undefined {
-      return self.estimatedDeliveryTime ? formatDateString(self.estimatedDeliveryTime) : undefined;
+      return self.estimatedDeliveryTime
+        ? formatDateString(self.estimatedDeliveryTime, self.restaurant?.clockZone)
+        : undefined;
     },
-    /** As the clocks at the restaurant show it. */
     get formattedPickupDateTimeAt(): string | undefined {
-      return self.pickupTime ? formatDateTimeStringAt(self.pickupTime, self.restaurant?.timezone) : undefined;
+      return self.pickupTime
+        ? formatDateTimeStringAt(self.pickupTime, self.restaurant?.clockZone)
+        : undefined;
     },
     get formattedCateringCutoffDate(): string | null {
       if (self.orderType !== ORDER_TYPES.CATERING || !self.cutOffTime) return null;
-      return wallClockAt(self.cutOffTime, self.restaurant?.timezone).format("D MMMM YYYY");
+      return wallClockAt(self.cutOffTime, self.restaurant?.clockZone).format("D MMMM YYYY");
     },
     get isPaidWithZestaPerkPoints(): boolean {
       return self.paymentTypes.includes(PAYMENT_TYPES.LOYALTY);

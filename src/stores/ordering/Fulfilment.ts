@@ -71,10 +71,14 @@ const PickUpFulfilment = types
     get isAsap(): boolean {
       return self.schedule === SCHEDULE_TYPES.ASAP;
     },
+    /** As the clocks at the restaurant show it. */
     get formattedOrderTime(): string {
       if (self.schedule === SCHEDULE_TYPES.ASAP) return "ASAP";
-      const time = dayjs(self.time ?? minuteNow());
-      return time.format(time.isSame(minuteNow(), "day") ? "h:mm A" : "MMM D, h:mm A");
+      const clockZone = getRestaurant(self)?.clockZone;
+      const time = wallClockAt(self.time ?? minuteNow(), clockZone);
+      return time.format(
+        time.isSame(wallClockAt(minuteNow(), clockZone), "day") ? "h:mm A" : "MMM D, h:mm A",
+      );
     },
   }));
 
@@ -133,6 +137,12 @@ function writable(...names: FulfilmentField["name"][]): FulfilmentField[] {
   return names.map((name) => ({ name, writable: true }));
 }
 
+function getRestaurant(fulfilment: Pick<FulfilmentSettings, "restaurantId">): Restaurant | undefined {
+  return getRoot<Partial<RootStore>>(fulfilment).RestaurantStore?.getRestaurantById(
+    fulfilment.restaurantId ?? "",
+  );
+}
+
 function deliveryRestaurant(self: object) {
   return {
     get restaurantId(): string | undefined {
@@ -145,15 +155,12 @@ function deliveryRestaurant(self: object) {
 function cateringTimes(
   self: Pick<FulfilmentSettings, "restaurantId" | "cateringPickupDate" | "cateringPickupTime">,
 ) {
-  const getRestaurant = (): Restaurant | undefined =>
-    getRoot<Partial<RootStore>>(self).RestaurantStore?.getRestaurantById(self.restaurantId ?? "");
-
   return {
     /** Follows the date in a sentence. */
     get formattedCateringOrderTime(): string {
       const { cateringPickupTime } = self;
       if (!cateringPickupTime) return "";
-      return wallClockAt(cateringPickupTime, getRestaurant()?.clockZone).format("[, ]h:mm A");
+      return wallClockAt(cateringPickupTime, getRestaurant(self)?.clockZone).format("[, ]h:mm A");
     },
     get formattedCateringOrderDate(): string {
       const { cateringPickupDate } = self;
@@ -163,7 +170,7 @@ function cateringTimes(
     get cateringPickupDateTime(): string | null {
       const { cateringPickupDate, cateringPickupTime } = self;
       if (!cateringPickupDate || !cateringPickupTime) return null;
-      const instant = cateringPickupInstant(cateringPickupDate, cateringPickupTime, getRestaurant());
+      const instant = cateringPickupInstant(cateringPickupDate, cateringPickupTime, getRestaurant(self));
       return new Date(instant).toISOString();
     },
   };

@@ -25,6 +25,9 @@ const ALL_ORDER_TYPES: readonly FulfilmentType[] = [
   ORDER_TYPES.CATERING_DELIVERY,
 ];
 
+/** The same, with the table first. */
+const PRESET_ORDER_TYPES = [...new Set([ORDER_TYPES.DINE_IN, ...ALL_ORDER_TYPES])];
+
 /** The guest picks everything freely. */
 const GeneralContext = types
   .model("GeneralContext", { type: types.literal(CONTEXT_TYPES.GENERAL) })
@@ -43,7 +46,7 @@ const PresetContext = types
   .actions((self) => ({
     init({ orderType, showAllOrderTypes, ...settings }: ContextSettings): FulfilmentSnapshot {
       const isFixed = orderType && !showAllOrderTypes;
-      self.availableOrderTypes.replace(isFixed ? [orderType] : [...ALL_ORDER_TYPES]);
+      self.availableOrderTypes.replace(isFixed ? [orderType] : PRESET_ORDER_TYPES);
       const usualOrderType = showAllOrderTypes ? ORDER_TYPES.PICK_UP : ORDER_TYPES.DINE_IN;
       // The fulfilment takes only those settings that its type has.
       return { ...settings, type: orderType ?? usualOrderType };

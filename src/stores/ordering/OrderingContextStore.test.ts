@@ -148,6 +148,12 @@ describe("the page of a restaurant", () => {
     expect(order.isCatering).toBe(otherTypes);
   });
 
+  test("offers a table first", async () => {
+    const { order } = await openOrder();
+    order.switchContext("PRESET", { restaurantId: "112" });
+    expect(order.availableOrderTypes.slice(0, 3)).toEqual(["DINE_IN", "PICK_UP", "DELIVERY"]);
+  });
+
   test("can be left for the free choice, with or without the settings", async () => {
     const { order } = await openOrder();
     order.switchContext("PRESET", sevenAtCarlton);
