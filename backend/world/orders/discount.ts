@@ -5,7 +5,8 @@ import { type OrderLine, pluOf, subtotalOf, unitPrice } from "./orderLines";
 export function discountOf(offer: Offer, lines: OrderLine[]): number {
   const discount = unlimitedDiscount(offer, lines);
   const most = offer.discountLimit ? offer.discountLimit * 100 : undefined;
-  return Math.round(most === undefined ? discount : between(0, discount, most));
+  const limited = most === undefined ? discount : between(0, discount, most);
+  return Math.round(Math.min(limited, subtotalOf(lines)));
 }
 
 /** Whether the order has anything that the offer applies to. */

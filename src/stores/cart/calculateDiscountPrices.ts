@@ -15,9 +15,9 @@ export function calculateDiscountPrices({ orderItems, offer, subtotalPrices }: D
   if (!offer) return new Prices();
   const discount = unlimitedDiscount({ orderItems, offer, linesTotal: subtotalPrices.cents });
   const { discountLimit } = offer;
-  return new Prices({
-    cents: Math.round(discountLimit ? clamp(discount, centsFromDollars(discountLimit)) : discount),
-  });
+  const limited = discountLimit ? clamp(discount, centsFromDollars(discountLimit)) : discount;
+  // More than 100 % of a product may pay for others, but nothing is paid out.
+  return new Prices({ cents: Math.round(Math.min(limited, subtotalPrices.cents)) });
 }
 
 function unlimitedDiscount({

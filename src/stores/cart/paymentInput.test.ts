@@ -123,7 +123,13 @@ describe("the payment of an order", () => {
     },
   ])("is one card: $chosen", ({ payment, sent }) => {
     const { CartStore } = aCheckout({ cart: { payment, paymentTypes: ["CREDIT_CARD"] } });
-    expect(CartStore.toCreateOrderInput()?.payment).toEqual(sent);
+    const input = CartStore.toCreateOrderInput();
+    expect(input?.payment).toEqual(sent);
+    expect(input).toMatchObject(
+      payment.useNewCreditCard
+        ? { riskData: newCard.riskData, browserInfo: undefined }
+        : { riskData: undefined, browserInfo: { acceptHeader: "*/*" } },
+    );
   });
 
   test("by points and gift card has no card", () => {

@@ -30,9 +30,7 @@ export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) =
 
   function describeCard(): OrderInput["payment"] {
     if (!self.hasPaymentType(CREDIT_CARD, APPLE_PAY, GOOGLE_PAY, PAYPAL)) return null;
-    const { creditCard, paymentMethodId, storePaymentMethod, useNewCreditCard } = self.payment;
-    // A card entered earlier stays in the cart when the guest goes on to pick a stored one or a wallet.
-    const newCard = useNewCreditCard ? creditCard : undefined;
+    const { newCard, paymentMethodId, storePaymentMethod } = self.payment;
     return {
       encryptedCardNumber: newCard?.encryptedCardNumber,
       encryptedExpiryMonth: newCard?.encryptedExpiryMonth,
@@ -60,7 +58,7 @@ export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) =
       if (!order || !firstItem) return undefined;
 
       const { BrazeStore, MemberStore } = getRoot<RootStore>(self);
-      const { alternativePaymentMethod, browserInfo, creditCard } = self.payment;
+      const { alternativePaymentMethod, browserInfo, newCard } = self.payment;
       return {
         ...order,
         orderItems: [firstItem, ...otherItems],
@@ -69,7 +67,7 @@ export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) =
         channel: getEnv<StoreEnvironment>(self).platform,
         orderTotalSplitArray: splitTotal(),
         payment: describeCard(),
-        riskData: creditCard?.riskData,
+        riskData: newCard?.riskData,
         shopperDetails: MemberStore.shopperDetails,
         giftCard: describeGiftCard(),
         brazeUserId: BrazeStore.brazeUserId,

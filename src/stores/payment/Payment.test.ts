@@ -78,7 +78,7 @@ test.each([
     browserInfo: { language: "mi" },
   },
 ])("the device record of a payment with $paidWith", ({ creditCard, browserInfo }) => {
-  const payment = Payment.create();
+  const payment = Payment.create({ useNewCreditCard: true });
   payment.setCreditCard(creditCard);
 
   if (browserInfo) expect(payment.browserInfo).toMatchObject(browserInfo);

@@ -76,9 +76,15 @@ export const Payment = types
     useNewCreditCard: false,
   })
   .views((self) => ({
-    /** The device record that a 3-D Secure step needs. An entered card brings its own, or none. */
+    /** The entered card, while it pays. It stays when the guest goes on to pick a stored one or a wallet. */
+    get newCard(): CreditCard | undefined {
+      return self.useNewCreditCard ? self.creditCard : undefined;
+    },
+  }))
+  .views((self) => ({
+    /** The device record that a 3-D Secure step needs. A new card brings its own, or none. */
     get browserInfo() {
-      return self.creditCard ? self.creditCard.browserInfo : describeDevice();
+      return self.newCard ? self.newCard.browserInfo : describeDevice();
     },
     get hasCreditCard() {
       return self.creditCard !== undefined;
