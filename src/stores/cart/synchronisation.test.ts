@@ -1,5 +1,6 @@
 import { when } from "mobx";
 import { getSnapshot } from "mobx-state-tree";
+import type { Answer } from "../../../backend/steering";
 import { addressInCarlton } from "../../../testing/builders/checkout";
 import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestOrder } from "../../../testing/openTestOrder";
@@ -71,9 +72,26 @@ test("a line goes when what was picked for it has left the menu, and doesn't bar
   expect(AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
 });
 
+test("a line goes when another restaurant lacks what was picked for it", async () => {
+  const { addLine, changeSettings, stores } = await openTestOrder({ restaurantId: carlton });
+  const { AlertsStore, CartStore, MenuStore } = stores;
+  const { snapshot } = MenuStore.menu!;
+  const withOtherChips = JSON.stringify(snapshot)
+    .replaceAll("1000701", "1000799")
+    .replaceAll("Regular Chips", "Wedges");
+  await changeSettings({ restaurantId: "274" });
+  MenuStore.restoreMenuFromSnapshot(JSON.parse(withOtherChips));
+  addLine(burger, { choices: { "Add a side": [{ option: `PICK_UP-274-${burger}-side-1000701` }] } });
+  const kept = addLine(burger, { choices: { Extras: [{ option: `PICK_UP-274-${burger}-extras-2000201` }] } });
+
+  await changeSettings({ restaurantId: carlton });
+  expect(CartStore.orderItems.map(({ id }) => id)).toEqual([kept.id]);
+  expect(AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
+});
+
 describe("a menu whose products are still being loaded", () => {
   /** Changes to Carlton, whose menu names the burger without holding it, and sells nothing else in the cart. */
-  async function openWaiting(answer: object = { delay: 100 }) {
+  async function openWaiting(answer?: Answer) {
     const order = await openTestOrder();
     const { CartStore, MenuStore, OrderingContextStore } = order.stores;
     order.addLine(burger);
@@ -81,15 +99,17 @@ describe("a menu whose products are still being loaded", () => {
     const menuId = `PICK_UP-${carlton}`;
     const coffee = aProductRecord({ id: `${menuId}-1`, otherSizes: [`${menuId}-${burger}`] });
     MenuStore.restoreMenuFromSnapshot(aMenuRecord({ id: menuId, products: [coffee] }));
-    order.server.answerNext("getProduct", answer);
+    const { asked, release } = order.server.holdNext("getProduct", answer);
     OrderingContextStore.updateSettings({ restaurantId: carlton });
+    await asked;
     const productIds = () => CartStore.orderItems.map((line) => getSnapshot(line).product);
-    return { ...order, menuId, productIds, CartStore, MenuStore };
+    return { ...order, menuId, productIds, release, CartStore, MenuStore };
   }
 
   test("takes nothing away once the guest is elsewhere", async () => {
-    const { changeSettings, CartStore, MenuStore, productIds, server, stores } = await openWaiting();
+    const { changeSettings, CartStore, MenuStore, productIds, release, server, stores } = await openWaiting();
     await changeSettings({ restaurantId: newtown });
+    release();
     await when(() => !!MenuStore.getLoadedProduct(`PICK_UP-${carlton}-${burger}`));
     await new Promise(setImmediate);
     expect(server.received("getProduct")).toHaveLength(1);
@@ -99,16 +119,20 @@ describe("a menu whose products are still being loaded", () => {
   });
 
   test("keeps what the guest does meanwhile", async () => {
-    const { addLine, CartStore, menuId, productIds } = await openWaiting();
+    const { addLine, CartStore, menuId, productIds, release } = await openWaiting();
     addLine("1");
     CartStore.incrementOrderItem(CartStore.orderItems[0]!);
+    release();
     await when(() => CartStore.isInSyncWithMenu);
     expect(productIds()).toEqual([`${menuId}-${burger}`, `${menuId}-1`]);
     expect(CartStore.itemCount).toBe(3);
   });
 
   test("does without those that can't be loaded", async () => {
-    const { CartStore, productIds, stores } = await openWaiting({ errors: [{ message: "Out of order" }] });
+    const { CartStore, productIds, release, stores } = await openWaiting({
+      errors: [{ message: "Out of order" }],
+    });
+    release();
     await when(() => CartStore.isInSyncWithMenu);
     expect(productIds()).toEqual([]);
     expect(stores.AlertsStore.current?.body).toMatch(/Classic Burger\r\nBacon \+ Cheese Burger$/);
