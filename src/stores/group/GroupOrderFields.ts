@@ -42,9 +42,10 @@ export const GroupOrderFields = types
     get hasInvite(): boolean {
       return !!self.invite;
     },
-    /** Not while the host pays: what they agreed to has to be what is ordered. */
+    /** Not while the host pays: what they agreed to has to be what is ordered. Nor once the group's order is placed. */
     get takesGuestCarts(): boolean {
-      return !self.areGuestCartsPaused && getRoot<RootStore>(self).OrderStore.status === ORDER_STATUS.NEW;
+      const { placedGroupId, status } = getRoot<RootStore>(self).OrderStore;
+      return !self.areGuestCartsPaused && status === ORDER_STATUS.NEW && self.group?.id !== placedGroupId;
     },
   }))
   .views((self) => ({

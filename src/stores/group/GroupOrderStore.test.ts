@@ -120,7 +120,7 @@ describe("an invitation", () => {
 
   test("waits only so long for the restaurants", async () => {
     const { group, server, stores } = await openTable();
-    server.answerNext("getRestaurants", { delay: 500 });
+    const restaurants = server.holdNext("getRestaurants");
     const restaurantsLoaded = stores.RestaurantStore.loadRestaurants();
     jest.useFakeTimers({ doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
     const loaded = group.loadInvite({ id: "book-club" });
@@ -131,6 +131,7 @@ describe("an invitation", () => {
     jest.useRealTimers();
     expect(stores.RestaurantStore.loading).toBe(true);
     expect(await loaded).toEqual({ error: WHOOPS });
+    restaurants.release();
     await restaurantsLoaded;
   });
 
@@ -161,9 +162,11 @@ describe("an invitation", () => {
 
   test("is the one that was opened last", async () => {
     const { group, server } = await openTable();
-    server.answerNext("group", { delay: 100 });
+    const answer = server.holdNext("group");
     const slow = group.loadInvite({ id: "book-club" });
+    await answer.asked;
     await group.loadInvite({ id: "chess-club" });
+    answer.release();
     await slow;
     expect(group.invite?.group.name).toBe("Chess club");
   });
@@ -221,10 +224,12 @@ describe("the guests' carts", () => {
   test("wait while the host pays", async () => {
     const { group, handIn, server, shown, stores, wait } = await openGroup();
     handIn("first");
-    server.answerNext("groupCarts", { delay: 50 });
-    const asked = wait(15);
+    const answer = server.holdNext("groupCarts");
+    const loaded = wait(15);
+    await answer.asked;
     group.pauseGuestCarts();
-    await asked;
+    answer.release();
+    await loaded;
     group.startGroupCartsPolling();
     await wait(15);
     expect(shown()).toEqual([]);
@@ -239,15 +244,27 @@ describe("the guests' carts", () => {
     expect(shown()).toEqual(["first"]);
   });
 
+  test("don't come to the host's next order", async () => {
+    const { group, handIn, shown, stores, wait } = await openGroup();
+    group.pauseGuestCarts();
+    handIn("too late");
+    stores.OrderStore.setStatus("SUBMITTED");
+    stores.OrderStore.setStatus("NEW");
+    group.resumeGuestCarts();
+    await wait(15);
+    expect(shown()).toEqual([]);
+  });
+
   test("don't come to the next group", async () => {
     const { group, handIn, server, shown, wait } = await openGroup();
     handIn("first");
-    server.answerNext("groupCarts", { delay: 50 });
-    const asked = wait(15);
+    const answer = server.holdNext("groupCarts");
+    const loaded = group.loadGroupCarts();
+    await answer.asked;
     group.reset();
     await group.createGroup({ name: "Friends" });
-    await asked;
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    answer.release();
+    await loaded;
     expect(shown()).toEqual([]);
 
     group.reset();
