@@ -22,6 +22,8 @@ export type StoreEnvironment = {
   getBraze: typeof getBraze;
   cmsContext: { siteId: string | undefined };
   defaultMenuRestaurantId: string | undefined;
+  /** Whose catering menu is shown while no restaurant is chosen. The phone has none. */
+  defaultCateringRestaurantId?: string;
 };
 
 type ScopedStorage = Pick<StoreEnvironment["localStorage"], "getItem" | "setItem">;

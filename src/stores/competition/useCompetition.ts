@@ -17,7 +17,8 @@ export function useCompetition() {
   };
 }
 
-function isCompetitionActive(competition: Competition | null): boolean {
+/** Neither the moment of its start nor that of its end counts. */
+export function isCompetitionActive(competition: Competition | null): boolean {
   if (!competition) return false;
   const now = Date.now();
   return competition.startDate.getTime() < now && now < competition.endDate.getTime();

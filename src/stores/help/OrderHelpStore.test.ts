@@ -181,6 +181,22 @@ describe("a refund", () => {
   });
 });
 
+test("a guest's ticket goes under the name that they gave", async () => {
+  const { server, stores } = await openTestApp();
+  const { OrderHelpStore } = stores;
+  OrderHelpStore.setOrderIssue("Other");
+  OrderHelpStore.setNotes("The door was locked");
+  OrderHelpStore.setGuestDetails({
+    guestEmail: "kai@example.com",
+    guestGivenName: "Kai",
+    guestFamilyName: "Lee",
+  });
+  await OrderHelpStore.createTicket();
+  expect(server.received("createTicket")).toMatchObject([
+    { input: { email: "kai@example.com", givenName: "Kai", familyName: "Lee" } },
+  ]);
+});
+
 test("each unit can be chosen by itself, and each option that has a price of its own", async () => {
   const { server, stores, OrderHelpStore } = await openRequest();
   const option = { plu: "1", price: 0, quantity: 1, isRefundable: false };

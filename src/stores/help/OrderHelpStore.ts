@@ -15,7 +15,6 @@ import { getFirstFailure } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { StoreEnvironment } from "../environment";
 import type { PastOrder } from "../history/PastOrder";
-import type { Profile } from "../member/Profile";
 import type { RootStore } from "../RootStore";
 import { safeReferenceWithIdentifier } from "../safeReferenceWithIdentifier";
 import { storeFlow } from "../storeFlow";
@@ -30,6 +29,9 @@ type Outcome = {
   refundValue?: number | null;
   refundValuePoints?: number | null;
 };
+
+type UserDetails = Record<"email" | "familyName" | "givenName" | "mobile", string | null>;
+type GuestDetails = Partial<Record<`guest${Capitalize<keyof UserDetails>}`, string | null>>;
 
 const TICKET_FAILED = "There was an error creating the support ticket.";
 
@@ -68,6 +70,11 @@ export const OrderHelpStore = types
     refundType: types.maybeNull(types.enumeration<RefundType>(Object.values(REFUND_TYPES))),
     /** The member writes to the support desk. */
     isSupportTicketFlow: false,
+    /** How to reach somebody who asks without being signed in. */
+    guestEmail: types.maybeNull(types.string),
+    guestGivenName: types.maybeNull(types.string),
+    guestFamilyName: types.maybeNull(types.string),
+    guestMobile: types.maybeNull(types.string),
     /** Dollars. */
     refundValue: types.maybeNull(types.number),
     refundValuePoints: types.maybeNull(types.number),
@@ -80,6 +87,16 @@ export const OrderHelpStore = types
     get steps(): readonly OrderHelpFlowStep[] {
       if (self.isSupportTicketFlow) return SUPPORT_TICKET_FLOW;
       return self.orderIssue ? ORDER_HELP_FLOW_STEPS_BY_ISSUE_TYPE[self.orderIssue] : [];
+    },
+    /** Who asks: the member, else the guest. */
+    get userDetails(): UserDetails {
+      const { email, familyName, givenName, mobile } = getRoot<RootStore>(self).MemberStore.profile ?? {
+        email: self.guestEmail,
+        familyName: self.guestFamilyName,
+        givenName: self.guestGivenName,
+        mobile: self.guestMobile,
+      };
+      return { email, familyName, givenName, mobile };
     },
     /** The chosen order, with a line for everything that can have its own refund. */
     get orderWithRefundableChoice(): { id: string; orderItems: OrderUnit[] } | null {
@@ -102,6 +119,9 @@ export const OrderHelpStore = types
       self.refundType = null;
       self.success = false;
       self.isSupportTicketFlow = false;
+    },
+    resetStep(): void {
+      self.currentStep = ORDER_HELP_FLOW_STEPS.SELECT_ISSUE;
     },
     /** A request that is running still keeps another from being sent. */
     reset(): void {
@@ -133,6 +153,12 @@ export const OrderHelpStore = types
     setRefundType(refundType: RefundType): void {
       self.refundType = refundType;
     },
+    setGuestDetails(details: GuestDetails): void {
+      self.guestEmail = details.guestEmail ?? null;
+      self.guestGivenName = details.guestGivenName ?? null;
+      self.guestFamilyName = details.guestFamilyName ?? null;
+      self.guestMobile = details.guestMobile ?? null;
+    },
     setIsSupportTicketFlow(isSupportTicketFlow: boolean): void {
       self.isSupportTicketFlow = isSupportTicketFlow;
       if (!isSupportTicketFlow) return;
@@ -143,8 +169,6 @@ export const OrderHelpStore = types
     },
   }))
   .actions((self) => {
-    const getMember = (): Profile | null => getRoot<RootStore>(self).MemberStore.profile;
-
     const request = (
       logMessage: string,
       fallbackMessage: string,
@@ -173,11 +197,11 @@ export const OrderHelpStore = types
 
     /** Who asks, and about what. */
     function describeProblem() {
-      const { email, familyName, givenName } = required(getMember());
+      const { email, familyName, givenName } = self.userDetails;
       return {
-        email,
-        familyName,
-        givenName,
+        email: required(email),
+        familyName: required(familyName),
+        givenName: required(givenName),
         orderIssue: required(self.orderIssue),
         orderItemIssue: self.orderItemIssue,
       };
@@ -186,7 +210,7 @@ export const OrderHelpStore = types
     function describeRefund(refundType: RefundType | null) {
       return {
         ...describeProblem(),
-        mobile: getMember()?.mobile,
+        mobile: self.userDetails.mobile,
         orderId: required(self.order).id,
         refundType: required(refundType),
         chosenOrderItemUuids: self.orderItemUuids,

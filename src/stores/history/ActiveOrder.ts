@@ -8,11 +8,11 @@ export type ActiveOrderRecord = ResultOf<typeof GET_ORDERS>["activeOrders"][numb
 
 /** A delivery that the member can follow. */
 export class ActiveOrder extends PastOrder {
-  /** An `ORDER_UPDATE_STATUS`. */
-  status: string;
+  override status: string;
   driverName: string | null;
   driverPhone: string | null;
-  readonly estimatedDeliveryTime: Date | null;
+  override readonly estimatedDeliveryTime: Date | null;
+  readonly restaurantId: string | null;
   /** When the status last changed, as far as the server told with the order. */
   readonly lastUpdatedTime: Date | null;
 
@@ -22,6 +22,7 @@ export class ActiveOrder extends PastOrder {
     this.driverName = record.driverName;
     this.driverPhone = record.driverPhone;
     this.estimatedDeliveryTime = toDate(record.estimatedDeliveryTime);
+    this.restaurantId = record.restaurantId ?? null;
     this.lastUpdatedTime = toDate(record.lastUpdatedTime);
     makeObservable(this, { status: observable, driverName: observable, driverPhone: observable });
   }

@@ -205,3 +205,58 @@ test.each([
     formattedTotalAfterPoints: row.total,
   });
 });
+
+test("is in the cart once that holds as much of each product", async () => {
+  const { addLine, order } = await openPastOrder({
+    orderItems: [ordered("1000701", "Chips", { quantity: 2 })],
+  });
+  const { showcaseProduct } = order;
+  addLine("1000701");
+  expect(showcaseProduct?.isInCart).toBe(false);
+  addLine("1000701");
+  expect(showcaseProduct?.isInCart).toBe(true);
+});
+
+test.each([true, false])("a meal earns the delivery discount as its item does: %s", async (isEligible) => {
+  const { order, stores } = await openPastOrder({ orderItems: [ordered("2", "Wrap Meal")] });
+  const wrap = (plu: string, modifier: string, isEligibleForDeliveryDiscount: boolean) =>
+    aProductRecord({ id: `PICK_UP-274-${plu}`, groupName: "Wrap", modifier, isEligibleForDeliveryDiscount });
+  const products = [wrap("1", "ITEM", isEligible), wrap("2", "MEAL", !isEligible)];
+  stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ products }));
+  expect(order.isEligibleForDeliveryDiscount).toBe(isEligible);
+});
+
+test.each([
+  {
+    record: {},
+    views: { formattedPricePerPerson: null, isCateringCutoffPassed: false, formattedPickupTime: null },
+  },
+  { record: { orderTotal: 100, cateringHeadcount: 3 }, views: { formattedPricePerPerson: "$33.33" } },
+  { record: { cutOffTime: "2024-03-05T01:59:59Z" }, views: { isCateringCutoffPassed: true } },
+  { record: { cutOffTime: "2024-03-05T02:00:00Z" }, views: { isCateringCutoffPassed: false } },
+  { record: { restaurant: null }, views: { formattedRestaurantAddress: "Address not available" } },
+])("at 02:00 an order with $record reads $views", async ({ record, views }) => {
+  const { order } = await openPastOrder(record, { now: "2024-03-05T02:00:00Z" });
+  expect(order).toMatchObject(views);
+});
+
+test("its dates read by the clock of its restaurant", async () => {
+  const { stores } = await openTestOrder({ member: "mia@example.com" });
+  await stores.PastOrdersStore.loadOrders();
+  const address = { address1: "1 Hay St", address2: null, suburb: "Perth", state: "WA", postcode: "6000" };
+  const sent = stores.PastOrdersStore.orders[0]!.restaurantDetails!;
+  const restaurant = { ...sent, timezone: "Australia/Perth", address: { ...sent.address, ...address } };
+  const record = aPastOrderRecord({
+    restaurant,
+    date: "2024-03-01T15:30:00Z",
+    pickupTime: "2024-03-01T16:05:00Z",
+  });
+
+  expect(new PastOrder(record, stores)).toMatchObject({
+    formattedSimpleDate: "01 Mar 2024",
+    formattedCateringSimpleDate: "1 Mar 2024",
+    formattedCateringDateTime: "March 1st 2024, 11:30 pm",
+    formattedPickupTime: "2 Mar 2024 at 12:05 am",
+    formattedRestaurantAddress: "1 Hay St, Perth WA 6000",
+  });
+});

@@ -1,26 +1,54 @@
 import { computed, makeObservable } from "mobx";
 import { getEnv } from "mobx-state-tree";
-import { type OrderType, PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
+import { ORDER_TYPES, type OrderType, PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
 import { centsFromDollars, priceFormatter, shortenList, truncateToTwoDp } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
 import { dayjs } from "@/time/dayjs";
+import { wallClockAt } from "@/time/timeZones";
 import type { StoreEnvironment } from "../environment";
 import type { OrderItemSnapshot } from "../lines/OrderItemFields";
 import { hasWholeDollarPoints } from "../member/hasWholeDollarPoints";
+import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { type FormattedItem, formatChoicesForCart, formatOrderItems } from "./formatOrderItems";
+import {
+  attemptToExtractMealProduct,
+  type FormattedItem,
+  formatChoicesForCart,
+  formatOrderItems,
+  isProductAvailable,
+} from "./formatOrderItems";
 import { CANCEL_CATERING_ORDER, type GET_ORDERS } from "./historyQueries";
 import { reorder } from "./reorder";
 
 type AnsweredOrder = ResultOf<typeof GET_ORDERS>["orders"][number];
 
+/** What an order may tell beyond what the history asks for. Times are ISO 8601 texts. */
+type FurtherDetails = {
+  cutOffTime: string | null;
+  cateringHeadcount: number | null;
+  estimatedPickupTime: string | null;
+};
+
 /** An order as the server sends it; one that is still in progress has fewer fields. */
-export type PastOrderRecord = Pick<AnsweredOrder, "id" | "date" | "orderItems"> & Partial<AnsweredOrder>;
+export type PastOrderRecord = Pick<AnsweredOrder, "id" | "date" | "orderItems"> &
+  Partial<AnsweredOrder & FurtherDetails>;
 
 /** Its prices are dollars for one unit, options apart. */
 export type PastOrderItem = AnsweredOrder["orderItems"][number];
+
+/** An option of an ordered item. Its price is in dollars too. */
+export type OrderChoice = NonNullable<PastOrderItem["choices"]>[number];
+
+/** What a tile shows for the whole order. The last two are about the order, not about the product. */
+export type ShowcaseProduct = Pick<
+  Product,
+  "id" | "name" | "longName" | "description" | "image" | "prices"
+> & {
+  readonly isEligibleForDeliveryDiscount: boolean;
+  readonly isInCart: boolean;
+};
 
 /** A line for the cart. The product is no longer sold if it has no id. */
 type ItemForCart = OrderItemSnapshot & { product: Product };
@@ -32,6 +60,10 @@ const SIDES_AND_DRINKS = ["sides", "drinks", "softDrinks"];
  * pictures, prices and on what can be ordered again.
  */
 export class PastOrder {
+  /** An `ORDER_UPDATE_STATUS`. Only an order that is followed has one. */
+  status: string | null = null;
+  readonly estimatedDeliveryTime: Date | null = null;
+
   /** Hidden from whoever compares or prints an order: it leads to the whole state of the app. */
   readonly #stores: RootStore;
 
@@ -45,6 +77,7 @@ export class PastOrder {
       defaultFormattedOrderItems: computed,
       isAvailableAtCurrentRestaurant: computed,
       productNamesJoined: computed,
+      highestCostItemWithImage: computed,
       showcaseProduct: computed,
     });
   }
@@ -60,6 +93,27 @@ export class PastOrder {
 
   get pickupTime(): Date | null {
     return toDate(this.record.pickupTime);
+  }
+
+  get estimatedPickupTime(): Date | null {
+    return toDate(this.record.estimatedPickupTime);
+  }
+
+  /** Until when a catering order can be changed. */
+  get cutOffTime(): Date | null {
+    return toDate(this.record.cutOffTime);
+  }
+
+  get isCateringCutoffPassed(): boolean {
+    return !!this.cutOffTime && Date.now() > this.cutOffTime.getTime();
+  }
+
+  get cateringHeadcount(): number | null {
+    return this.record.cateringHeadcount ?? null;
+  }
+
+  get isCateringDeliveryOrder(): boolean {
+    return this.orderType === ORDER_TYPES.CATERING_DELIVERY;
   }
 
   get orderItems(): readonly PastOrderItem[] {
@@ -135,14 +189,47 @@ export class PastOrder {
     return dayjs(this.date).fromNow();
   }
 
+  get formattedSimpleDate(): string {
+    return this.#formatDate("DD MMM YYYY");
+  }
+
+  get formattedCateringDate(): string {
+    return this.formattedSimpleDate;
+  }
+
+  get formattedCateringSimpleDate(): string {
+    return this.#formatDate("D MMM YYYY");
+  }
+
+  get formattedCateringDateTime(): string {
+    return this.#formatDate("MMMM Do YYYY, h:mm a");
+  }
+
+  /** By the restaurant's clock. */
+  get formattedPickupTime(): string | null {
+    const timezone = this.restaurantDetails?.timezone ?? this.restaurant?.timezone;
+    return this.pickupTime && wallClockAt(this.pickupTime, timezone).format("D MMM YYYY [at] h:mm a");
+  }
+
+  get formattedRestaurantAddress(): string {
+    const address = this.restaurantDetails?.address;
+    if (!address) return "Address not available";
+    const { address1, address2, suburb, state, postcode } = address;
+    return [address1, address2, `${suburb} ${state} ${postcode}`].filter(Boolean).join(", ");
+  }
+
   /** On the menu that the guest sees. */
   get formattedOrderItems(): FormattedItem[] {
-    return formatOrderItems(this.orderItems, this.#stores);
+    return this.#formatOn(this.#stores.MenuStore.menu);
   }
 
   /** On the market's usual menu, so that an order looks the same whatever restaurant is chosen. */
   get defaultFormattedOrderItems(): FormattedItem[] {
-    return formatOrderItems(this.orderItems, this.#stores, this.#stores.MenuStore.defaultMenu);
+    return this.#formatOn(this.#stores.MenuStore.defaultMenu);
+  }
+
+  get defaultCateringFormattedOrderItems(): FormattedItem[] {
+    return this.#formatOn(this.#stores.MenuStore.defaultCateringMenu);
   }
 
   get productNamesJoined(): string {
@@ -159,14 +246,30 @@ export class PastOrder {
 
   /** At least one of its items can be ordered. */
   get isAvailableAtCurrentRestaurant(): boolean {
-    return this.formattedOrderItems.some(({ product }) => product.isAvailable);
+    return this.formattedOrderItems.some(({ product }) => isProductAvailable(product));
+  }
+
+  /** One of its items is. A meal counts as the item that it is made of. */
+  get isEligibleForDeliveryDiscount(): boolean {
+    return this.formattedOrderItems.some(
+      ({ product }) => attemptToExtractMealProduct(product).isEligibleForDeliveryDiscount,
+    );
+  }
+
+  /** The cart holds each product at least as often. A meal counts as the item that it is made of. */
+  get isInCart(): boolean {
+    const { CartStore } = this.#stores;
+    return this.formattedOrderItems.every(
+      ({ product, productQuantity }) =>
+        CartStore.productQuantityInCart(attemptToExtractMealProduct(product).id) >= productQuantity,
+    );
   }
 
   /**
    * The dearest product, which stands for the whole order: a side or drink only if there is nothing else, and one
    * without a picture only if none has one.
    */
-  get showcaseProduct(): Product | undefined {
+  get highestCostItemWithImage(): Product | null {
     const { MenuStore } = this.#stores;
     const products = this.defaultFormattedOrderItems.map(({ product }) => product);
     const mains = products.filter(({ id, modifier }) => {
@@ -178,7 +281,28 @@ export class PastOrder {
     const [dearest] = [...(pictured.length > 0 ? pictured : candidates)].sort(
       (one, other) => other.prices.cents - one.prices.cents,
     );
-    return dearest;
+    return dearest ?? null;
+  }
+
+  get showcaseProduct(): ShowcaseProduct | undefined {
+    if (!this.highestCostItemWithImage) return undefined;
+    const { id, name, longName, description, image, prices } = this.highestCostItemWithImage;
+    const order = this;
+    return {
+      id,
+      name,
+      longName,
+      description,
+      image,
+      prices,
+      // Worked out when read: a tile that shows neither isn't drawn again with each change of the cart.
+      get isEligibleForDeliveryDiscount() {
+        return order.isEligibleForDeliveryDiscount;
+      },
+      get isInCart() {
+        return order.isInCart;
+      },
+    };
   }
 
   /** Cents paid with points. */
@@ -206,8 +330,13 @@ export class PastOrder {
   }
 
   get formattedTotalAfterPoints(): string | null {
-    if (!this.orderTotal) return null;
-    return priceFormatter(Math.max(0, centsFromDollars(this.orderTotal) - this.loyaltyAmountCents));
+    return this.orderTotal ? priceFormatter(this.#centsAfterPoints()) : null;
+  }
+
+  /** What wasn't paid with points, shared among the guests of a catering order. */
+  get formattedPricePerPerson(): string | null {
+    if (!this.orderTotal || !this.cateringHeadcount) return null;
+    return priceFormatter(this.#centsAfterPoints() / this.cateringHeadcount);
   }
 
   /** Puts what can be ordered at the chosen restaurant into the cart, and tells the guest what can't. */
@@ -219,6 +348,21 @@ export class PastOrder {
   async cancelCateringOrder() {
     const client = await getEnv<StoreEnvironment>(this.#stores).getApiClient();
     return client.mutate({ mutation: CANCEL_CATERING_ORDER, variables: { input: { orderUuid: this.id } } });
+  }
+
+  /** Without that menu, on the one that the guest sees. */
+  #formatOn(menu: Menu | undefined): FormattedItem[] {
+    const { logger } = getEnv<StoreEnvironment>(this.#stores);
+    return formatOrderItems(this.orderItems, this.#stores.MenuStore, logger, menu);
+  }
+
+  /** The day of the order where the restaurant is. */
+  #formatDate(pattern: string): string {
+    return wallClockAt(this.date, this.restaurantDetails?.timezone).format(pattern);
+  }
+
+  #centsAfterPoints(): number {
+    return Math.max(0, centsFromDollars(this.orderTotal ?? 0) - this.loyaltyAmountCents);
   }
 
   /** Cents. */

@@ -55,6 +55,22 @@ test.each([
   expect(PastOrdersStore.activeOrderCount).toBe(isTracked ? 1 : 0);
 });
 
+test.each([
+  { order: {}, isShown: true },
+  { order: { orderType: "CATERING_DELIVERY", pickupTime: "2024-03-05T02:10:00Z" }, isShown: true },
+  {
+    order: { orderType: "CATERING_DELIVERY", estimatedDeliveryTime: "2024-03-05T01:50:00Z" },
+    isShown: false,
+  },
+  {
+    order: { orderType: "CATERING_DELIVERY", estimatedDeliveryTime: "2024-03-06T02:10:00Z" },
+    isShown: false,
+  },
+] as const)("the banner at 02:00 tells of $order: $isShown", async ({ order, isShown }) => {
+  const { PastOrdersStore } = await openHistory({ activeOrders: [order] });
+  expect(PastOrdersStore.deliveryBannerActive).toBe(isShown);
+});
+
 test("a pick-up in progress comes first, and what is listed twice is kept once", async () => {
   const { PastOrdersStore } = await openHistory({
     activeOrders: [{ id: "delivery" }, { id: "pickUp", orderType: "PICK_UP" }],

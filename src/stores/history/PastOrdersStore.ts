@@ -2,6 +2,8 @@ import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { ORDER_TYPES, ORDER_UPDATE_STATUS } from "@/constants";
 import type { ApiClient } from "@/services/api/client";
 import type { ResultOf } from "@/services/api/graphql";
+import { dayjs } from "@/time/dayjs";
+import { minuteNow } from "@/time/minuteNow";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { keepChange, loadFlow } from "../storeFlow";
@@ -49,9 +51,22 @@ export const PastOrdersStore = types
     get currentActiveOrder(): ActiveOrder | undefined {
       return self.activeOrders.find(({ id }) => id === self.currentActiveOrderId);
     },
-    /** At most seven whole days old. */
     get recentOrders(): PastOrder[] {
-      return self.orders.filter(({ date }) => Date.now() - date.getTime() < 8 * DAY);
+      return self.orders.filter(isRecent);
+    },
+    get recentCateringOrders(): PastOrder[] {
+      return self.cateringOrders.filter(isRecent);
+    },
+    /** Newest first. */
+    get sortedCateringOrders(): PastOrder[] {
+      return [...self.cateringOrders].sort((one, other) => other.date.getTime() - one.date.getTime());
+    },
+    /** Catering is ordered days ahead: it counts only while it is still to come today. */
+    get deliveryActiveOrders(): ActiveOrder[] {
+      return self.activeOrders.filter((order) => !order.isCateringDeliveryOrder || comesLaterToday(order));
+    },
+    get loadedOrderCount(): number {
+      return self.orders.length;
     },
     loadedOrderCountExcluding(orderId?: string | null): number {
       return self.orders.filter(({ id }) => id !== orderId).length;
@@ -61,6 +76,13 @@ export const PastOrdersStore = types
     },
     getCateringOrderById(orderId: string): PastOrder | undefined {
       return self.cateringOrders.find(({ id }) => id === orderId);
+    },
+  }))
+  .views((self) => ({
+    get deliveryBannerActive(): boolean {
+      const { FeatureFlagStore, MemberStore } = getRoot<RootStore>(self);
+      const isOffered = FeatureFlagStore.isActive("show-delivery-tracking") && MemberStore.isSignedIn;
+      return isOffered && self.deliveryActiveOrders.length > 0;
     },
   }))
   .actions((self) => {
@@ -101,16 +123,16 @@ export const PastOrdersStore = types
     }
 
     /** A load that never rejects: see `error`. */
-    function createLoad<Next>(
+    function createLoad<Args extends unknown[], Next>(
       failure: string,
-      load: (client: ApiClient) => Generator<PromiseLike<unknown>, void, Next>,
+      load: (client: ApiClient, ...args: Args) => Generator<PromiseLike<unknown>, void, Next>,
     ) {
-      return loadFlow(self, function* () {
+      return loadFlow(self, function* (...args: Args) {
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
         self.error = null;
         self.loading = true;
         try {
-          yield* load(yield* toGenerator(getApiClient()));
+          yield* load(yield* toGenerator(getApiClient()), ...args);
         } catch (error) {
           self.error = failure;
           logger.error(failure, { error });
@@ -122,8 +144,8 @@ export const PastOrdersStore = types
 
     return {
       /** One run of `loadOrders`. */
-      requestOrders: createLoad(LOAD_FAILED, function* (client) {
-        const variables = { email: getEmail() };
+      requestOrders: createLoad(LOAD_FAILED, function* (client, email?: string) {
+        const variables = { email: email ?? getEmail() };
         const { data } = yield* toGenerator(client.query({ query: GET_ORDERS, variables }));
         takeOrders(data);
         yield* toGenerator(loadProductDetails());
@@ -174,13 +196,24 @@ export const PastOrdersStore = types
     };
   })
   .actions((self) => ({
-    /** Loads both lists. Never rejects. */
-    async loadOrders(): Promise<LoadOutcome> {
-      await self.requestOrders();
+    /** Loads both lists, without an address for the member's. Never rejects. */
+    async loadOrders(email?: string): Promise<LoadOutcome> {
+      await self.requestOrders(email);
       const { activeOrders, error, orders } = self;
       return error ? { data: null, error } : { data: { activeOrders, orders }, error: null };
     },
   }));
+
+/** At most seven whole days old. */
+function isRecent({ date }: PastOrder): boolean {
+  return Date.now() - date.getTime() < 8 * DAY;
+}
+
+function comesLaterToday({ estimatedDeliveryTime, pickupTime }: ActiveOrder): boolean {
+  const time = estimatedDeliveryTime ?? pickupTime;
+  const now = dayjs(minuteNow());
+  return !!time && now.isBefore(time) && now.isSame(time, "day");
+}
 
 function isDelivery({ orderType }: ActiveOrderRecord): boolean {
   return orderType === ORDER_TYPES.DELIVERY || orderType === ORDER_TYPES.CATERING_DELIVERY;

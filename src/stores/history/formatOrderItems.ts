@@ -1,7 +1,7 @@
-import { getEnv } from "mobx-state-tree";
 import { centsFromDollars, kilojoulesFormatter, priceFormatter } from "@/formatters";
 import type { StoreEnvironment } from "../environment";
 import type { OrderItemSnapshot } from "../lines/OrderItemFields";
+import type { Choice } from "../menu/Choice";
 import type { Menu } from "../menu/Menu";
 import type { Option } from "../menu/Option";
 import { Product } from "../menu/Product";
@@ -30,19 +30,31 @@ export type FormattedChoice = Pick<Option, "name"> &
   };
 
 type BuiltChoice = Required<FormattedChoice>;
+type Logger = StoreEnvironment["logger"];
 
 /** Matches ordered items to a menu, else to the one shown. Keep the result: this takes a while. */
 export function formatOrderItems(
   orderItems: readonly PastOrderItem[],
-  stores: RootStore,
-  menu: Menu | undefined = stores.MenuStore.menu,
+  menuStore: RootStore["MenuStore"],
+  logger: Logger,
+  menu: Menu | undefined = menuStore.menu,
 ): FormattedItem[] {
   return orderItems.map((orderItem) => {
-    const product = stores.MenuStore.getProductByPartialId(orderItem.productId ?? "", menu);
+    const product = menuStore.getProductByPartialId(orderItem.productId ?? "", menu);
     return menu && product
-      ? formatOnMenu(orderItem, product, menu, stores)
-      : formatAsOrdered(orderItem, stores);
+      ? formatOnMenu(orderItem, product, menu, logger)
+      : formatAsOrdered(orderItem, menuStore.menu, logger);
   });
+}
+
+/** The item that a meal is made of; any other product stands for itself. */
+export function attemptToExtractMealProduct(product: Product): Product {
+  return product.itemProduct ?? product;
+}
+
+/** The menu has it, and it isn't sold out. */
+export function isProductAvailable({ id, isAvailable }: Pick<Product, "id" | "isAvailable">): boolean {
+  return !!id && isAvailable;
 }
 
 /** By the choices' titles, as an order line keeps its picks. */
@@ -55,13 +67,8 @@ export function formatChoicesForCart(choices: readonly FormattedChoice[]): Order
   return picks;
 }
 
-function formatOnMenu(
-  orderItem: PastOrderItem,
-  product: Product,
-  menu: Menu,
-  stores: RootStore,
-): FormattedItem {
-  const choices = buildChoicesFromProductForOrderItem(orderItem, product, stores);
+function formatOnMenu(orderItem: PastOrderItem, product: Product, menu: Menu, logger: Logger): FormattedItem {
+  const choices = buildChoicesFromProductForOrderItem(orderItem, product, logger);
   const [nutritionEntry] = menu.getProductNutrition([product.plu ?? "", ...choices.map(({ plu }) => plu)]);
   const kilojoules = kilojoulesFormatter(nutritionEntry?.nutrition["Energy (kJ)"]);
   const cents = choices.reduce(
@@ -77,9 +84,14 @@ function formatOnMenu(
   };
 }
 
-function formatAsOrdered(orderItem: PastOrderItem, stores: RootStore): FormattedItem {
+/** The shown menu may have a picture under the same name. */
+function formatAsOrdered(
+  orderItem: PastOrderItem,
+  shownMenu: Menu | undefined,
+  logger: Logger,
+): FormattedItem {
   const { productId, productName, quantity } = orderItem;
-  getEnv<StoreEnvironment>(stores).logger.info(
+  logger.info(
     `Unable to find menu product for orderItem ${productId} (${productName}), building order history from tillora data`,
   );
   const choices = orderItem.choices ?? [];
@@ -88,7 +100,7 @@ function formatAsOrdered(orderItem: PastOrderItem, stores: RootStore): Formatted
     (sum, choice) => sum + centsFromDollars(choice.price) * choice.quantity,
     productCents,
   );
-  const image = stores.MenuStore.menu?.products.find(({ name }) => name === productName)?.image;
+  const image = shownMenu?.products.find(({ name }) => name === productName)?.image;
   return {
     product: new Product({
       id: "",
@@ -108,18 +120,18 @@ function formatAsOrdered(orderItem: PastOrderItem, stores: RootStore): Formatted
  * The options that the product still has. One that it offers under several choices goes to the first that has room.
  * A product whose details aren't loaded has none yet.
  */
-function buildChoicesFromProductForOrderItem(
+export function buildChoicesFromProductForOrderItem(
   orderItem: PastOrderItem,
   product: Product,
-  stores: RootStore,
+  logger: Logger,
 ): BuiltChoice[] {
   const built: BuiltChoice[] = [];
   if (!product.isDetailedProduct) return built;
   for (const { plu, name, quantity } of orderItem.choices ?? []) {
     const choice = product.choices.find(
-      ({ name: choiceType, maximumOptionLimit, options }) =>
-        options.some((option) => option.plu === plu) &&
-        built.filter((other) => other.choiceType === choiceType).length < maximumOptionLimit,
+      (candidate) =>
+        candidate.options.some((option) => option.plu === plu) &&
+        !maximumOptionLimitReachedForProductChoiceType(built, candidate),
     );
     const option = choice?.options.find((option) => option.plu === plu);
     if (choice && option) {
@@ -133,10 +145,18 @@ function buildChoicesFromProductForOrderItem(
         maximumOptionLimit: choice.maximumOptionLimit,
       });
     } else {
-      getEnv<StoreEnvironment>(stores).logger.info(
+      logger.info(
         `Order history choice ${plu} (${name}) not found in options for product ${product.id} (${product.name})`,
       );
     }
   }
   return built;
+}
+
+/** Distinct options count, not their quantities. */
+export function maximumOptionLimitReachedForProductChoiceType(
+  builtChoices: readonly Pick<BuiltChoice, "choiceType">[],
+  { name, maximumOptionLimit }: Pick<Choice, "name" | "maximumOptionLimit">,
+): boolean {
+  return builtChoices.filter(({ choiceType }) => choiceType === name).length >= maximumOptionLimit;
 }

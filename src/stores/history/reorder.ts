@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import { ORDER_TYPES } from "@/constants";
 import type { RootStore } from "../RootStore";
+import { isProductAvailable } from "./formatOrderItems";
 import type { PastOrder } from "./PastOrder";
 
 /** Puts what can be ordered here of a past order into the cart, and names the rest. */
@@ -9,8 +10,8 @@ export function reorder(order: PastOrder, stores: RootStore, { isCatering }: { i
   runInAction(() => (isCatering ? enterCatering(order, stores) : leaveCatering(stores)));
 
   const orderItems = order.formattedForCart;
-  const available = orderItems.filter(({ product }) => product.isAvailable);
-  const unavailable = orderItems.filter(({ product }) => !product.isAvailable);
+  const available = orderItems.filter(({ product }) => isProductAvailable(product));
+  const unavailable = orderItems.filter(({ product }) => !isProductAvailable(product));
   if (available.length === 0) return;
   if (unavailable.length > 0) {
     const intro =

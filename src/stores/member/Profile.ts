@@ -41,6 +41,9 @@ export const Profile = types
     pointsInDollarsSaved: 0,
   })
   .views((self) => ({
+    get fullName(): string {
+      return `${self.givenName} ${self.familyName}`;
+    },
     /** The balance at ten points to the dollar. */
     get pointsInDollars(): string {
       return truncateToTwoDp(self.balances.points / 10).toFixed(2);

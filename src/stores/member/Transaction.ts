@@ -5,6 +5,7 @@ import { type Dayjs, dayjs } from "@/time/dayjs";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { hasWholeDollarPoints } from "./hasWholeDollarPoints";
+import { Price } from "./Price";
 import type { GET_TRANSACTIONS } from "./transactionQueries";
 
 type TransactionRecord = ResultOf<typeof GET_TRANSACTIONS>["transactions"][number];
@@ -17,13 +18,14 @@ type Siblings = Pick<RootStore, "FeatureFlagStore" | "RestaurantStore">;
 const REDEMPTION = "Loyalty redemption";
 
 /** One movement of the member's points, as the server sent it. Where a point is worth a dollar, it says so. */
-export class Transaction {
+export class Transaction extends Price {
   readonly transactionItems: readonly TransactionItem[];
 
   constructor(
     private readonly record: TransactionRecord,
     private readonly stores: Siblings,
   ) {
+    super(record.price);
     this.transactionItems = (record.transactionItems ?? []).map((item) => new TransactionItem(item, stores));
   }
 
@@ -50,11 +52,6 @@ export class Transaction {
     return this.record.points;
   }
 
-  /** Cents. */
-  get price(): number {
-    return this.record.price ?? 0;
-  }
-
   /** Missing until the restaurants are loaded. */
   get restaurant(): Restaurant | undefined {
     const { restaurantId } = this.record;
@@ -67,10 +64,6 @@ export class Transaction {
 
   get formattedDate(): string {
     return this.date.format(`${DATE_TIME_FORMATS.DATE_STRING}, ${DATE_TIME_FORMATS.TIME_DEFAULT}`);
-  }
-
-  get formattedPrice(): string {
-    return priceFormatter(this.price);
   }
 
   get formattedPoints(): FormattedPoints {
@@ -118,12 +111,14 @@ export class Transaction {
   }
 }
 
-/** A product of the purchase, or what was paid with points. */
-export class TransactionItem {
+/** A product of the purchase, or what was paid with points: then its price is negative. */
+export class TransactionItem extends Price {
   constructor(
     private readonly record: ItemRecord,
     private readonly stores: Siblings,
-  ) {}
+  ) {
+    super(record.price);
+  }
 
   get productId(): string | null {
     return this.record.productId ?? null;
@@ -142,17 +137,8 @@ export class TransactionItem {
     return this.record.points;
   }
 
-  /** Cents; negative when paid with points. */
-  get price(): number {
-    return this.record.price ?? 0;
-  }
-
   get formattedPoints(): FormattedPoints {
     return formatPoints(this.points, this.stores);
-  }
-
-  get formattedPrice(): string {
-    return priceFormatter(this.price);
   }
 }
 

@@ -58,15 +58,18 @@ export const MenuFields = types
     },
   }))
   .views((self) => ({
-    /** The menu that the guest's order asks for, else the market's usual one. There is no usual catering menu. */
+    /** The menu that the guest's order asks for, else the market's usual one. */
     get preferences(): MenuPreferences {
       const { restaurantId, orderType } = getRoot<RootStore>(self).OrderingContextStore;
       if (restaurantId) return { restaurantId, orderType };
-      if (self.isCateringMenu) return { restaurantId: undefined, orderType: ORDER_TYPES.CATERING };
+      if (self.isCateringMenu) return defaultCateringPreferences(self);
       return defaultPreferences(self);
     },
     get defaultMenu(): Menu | undefined {
       return self.getMenu(defaultPreferences(self));
+    },
+    get defaultCateringMenu(): Menu | undefined {
+      return self.getMenu(defaultCateringPreferences(self));
     },
   }))
   .views((self) => ({
@@ -121,6 +124,11 @@ export function createMenuId({ restaurantId, orderType = ORDER_TYPES.PICK_UP }: 
 function defaultPreferences(store: object): MenuPreferences {
   const { defaultMenuRestaurantId } = getEnv<StoreEnvironment>(store);
   return { restaurantId: defaultMenuRestaurantId, orderType: ORDER_TYPES.PICK_UP };
+}
+
+export function defaultCateringPreferences(store: object): MenuPreferences {
+  const { defaultCateringRestaurantId } = getEnv<StoreEnvironment>(store);
+  return { restaurantId: defaultCateringRestaurantId, orderType: ORDER_TYPES.CATERING };
 }
 
 function firstFound<Item, Found>(items: Iterable<Item>, find: (item: Item) => Found | undefined) {

@@ -124,6 +124,10 @@ export class Offer {
     return this.record.isPromoCode ?? null;
   }
 
+  get formattedStartDate(): string {
+    return this.startDate && formatMonthDayDate(this.startDate);
+  }
+
   get formattedExpiryDate(): string {
     return this.expiryDate && formatMonthDayDate(this.expiryDate);
   }

@@ -38,6 +38,8 @@ describe("a member", () => {
     expect(OfferStore).toMatchObject({ loading: false, error: false });
     expect(hashes(OfferStore.allOffers)).toEqual(["tenPercent", ...miasOffers]);
     expect(hashes(OfferStore.onlineOffers)).toEqual(["tenPercent", ...miasOffers.slice(0, 3)]);
+    expect(hashes(OfferStore.instoreOffers)).toContain("dollarTart");
+    expect(OfferStore.instoreOffers.length).toBeLessThan(OfferStore.allOffers.length);
   });
 
   test("gets the offers of each restaurant, whichever answer comes last", async () => {

@@ -61,6 +61,9 @@ export const OfferStore = types
     get onlineOffers(): Offer[] {
       return self.allOffers.filter(({ isAvailableOnline }) => isAvailableOnline);
     },
+    get instoreOffers(): Offer[] {
+      return self.allOffers.filter(({ isAvailableInRestaurant }) => isAvailableInRestaurant);
+    },
     getOfferByHash(hash: string): Offer | undefined {
       return self.allOffers.find((offer) => offer.hash === hash);
     },
