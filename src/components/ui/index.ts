@@ -1,5 +1,6 @@
 export { AddToOrderButton } from "./AddToOrderButton";
 export { AlertDialog } from "./AlertDialog";
+export { BastingPicker } from "./BastingPicker";
 export { BottomTabBar } from "./BottomTabBar";
 export { Button } from "./Button";
 export { ButtonBase } from "./ButtonBase";
@@ -32,6 +33,7 @@ export { Pressable } from "./Pressable";
 export { QuantityPicker } from "./QuantityPicker";
 export { SearchInput } from "./SearchInput";
 export { SelectDropdown } from "./SelectDropdown";
+export { SizeSelectionSheet } from "./SizeSelectionSheet";
 export { TabBarItem } from "./TabBarItem";
 export { Text } from "./Text";
 export { TextArea } from "./TextArea";
