@@ -1,0 +1,24 @@
+import type { ComponentProps } from "react";
+import { action, type Meta, type Story } from "@/catalogue/story";
+import { Checkbox } from "./Checkbox";
+import { Text } from "./Text";
+
+type Props = ComponentProps<typeof Checkbox>;
+
+export default { title: "UI/Checkbox", component: Checkbox } satisfies Meta<Props>;
+
+const plain = { label: "Yes please", onPress: action("onPress") };
+const composed = {
+  ...plain,
+  label: (
+    <Text className="text-lg leading-relaxed-1.5">
+      I agree to the <Text className="text-information">Terms & Conditions</Text> &{" "}
+      <Text className="text-information">Privacy Policy</Text>.
+    </Text>
+  ),
+};
+
+export const Unchecked: Story<Props> = { args: { ...plain, checked: false } };
+export const Checked: Story<Props> = { args: { ...plain, checked: true } };
+export const WithViewkitNodeLabel: Story<Props> = { args: { ...composed, checked: false } };
+export const CheckedWithViewkitNodeLabel: Story<Props> = { args: { ...composed, checked: true } };
