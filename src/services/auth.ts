@@ -59,11 +59,16 @@ export const Auth = {
 
   async currentSession() {
     ensureConfigured();
-    const { tokens } = await identity.fetchAuthSession();
+    const { clockDrift, tokens } = await identity.fetchAuthSession();
     return {
       getIdToken: () => describeToken(tokens?.idToken),
       getAccessToken: () => describeToken(tokens?.accessToken),
       isValid: () => tokens?.idToken !== undefined,
+      /** By the clock of the identity service: the device's may be hours off. */
+      hasExpired(): boolean {
+        const exp = tokens?.idToken?.payload.exp;
+        return exp !== undefined && Date.now() + clockDrift >= exp * 1000;
+      },
     };
   },
 

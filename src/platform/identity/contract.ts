@@ -21,7 +21,7 @@ export type IdentityEvent = {
 
 /**
  * The member accounts. The session stays on the device until the member signs out. Failures carry the pool's name for
- * them, such as "NotAuthorizedException".
+ * them, such as "NotAuthorizedException". A request that gets no answer fails after a while.
  */
 export type IdentityClient = {
   configure(settings: IdentitySettings): void;
@@ -32,7 +32,11 @@ export type IdentityClient = {
   /** Fails when nobody is signed in. */
   getCurrentUser(): Promise<{ username: string; userId: string }>;
   /** Renews tokens that have run out. No tokens when nobody is signed in. */
-  fetchAuthSession(): Promise<{ tokens?: { idToken?: IdentityToken; accessToken: IdentityToken } }>;
+  fetchAuthSession(): Promise<{
+    tokens?: { idToken?: IdentityToken; accessToken: IdentityToken };
+    /** How far the pool's clock was ahead of the device's when it issued the tokens, in milliseconds. */
+    clockDrift: number;
+  }>;
   /** Has a code sent to the member. */
   resetPassword(input: { username: string }): Promise<unknown>;
   confirmResetPassword(input: {

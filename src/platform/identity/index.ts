@@ -9,8 +9,10 @@ import {
   signInWithRedirect,
   signOut,
 } from "aws-amplify/auth";
+import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { ConsoleLogger, Hub } from "aws-amplify/utils";
 import type { IdentityClient, IdentityEvent } from "./contract";
+import { limitSilence } from "./limitSilence";
 
 export const identity: IdentityClient = {
   configure({ userPoolId, userPoolClientId, userPoolEndpoint, hostedSignIn }) {
@@ -34,13 +36,18 @@ export const identity: IdentityClient = {
         },
       },
     });
+    limitSilence();
     Hub.listen("auth", reportEndedSession);
   },
   signIn,
   confirmSignIn,
   signOut,
   getCurrentUser,
-  fetchAuthSession,
+  async fetchAuthSession() {
+    const { tokens } = await fetchAuthSession();
+    const kept = tokens && (await cognitoUserPoolsTokenProvider.authTokenStore.loadTokens());
+    return { tokens, clockDrift: kept?.clockDrift ?? 0 };
+  },
   resetPassword,
   confirmResetPassword,
   signInWithRedirect: (provider) =>

@@ -1,5 +1,6 @@
 import type { DocumentNode } from "graphql";
 import { print } from "graphql/language/printer";
+import { fetchUnlessSilent } from "@/platform/fetchUnlessSilent";
 import { ApiError, type GraphQLFailure, SOMEBODY_ELSE_ANSWERED } from "./ApiError";
 
 type Transport = {
@@ -12,8 +13,8 @@ type HeaderValues = Record<string, string | null | undefined>;
 
 type Answer<Data> = { data: Data; errors?: GraphQLFailure[] };
 
-/** A connection can hang for good: after this time its answer isn't expected any more. */
-const ANSWER_LIMIT_MS = 60_000;
+/** After this time without a word, the answer isn't expected any more. */
+const SILENCE_LIMIT_MS = 60_000;
 
 /** The connection failed before the whole answer had come. */
 export class ConnectionError extends Error {
@@ -38,8 +39,9 @@ export const API = {
 
     const { isSuccess, status, text } = await post(graphql_endpoint, headers, body);
     const answer: Partial<Answer<Data>> = parseOrNothing(text);
-    if (answer.errors?.length) throw new ApiError(answer);
-    if (answer.data === undefined) {
+    const errors = readFailures(answer.errors);
+    if (errors.length > 0) throw new ApiError({ data: answer.data, errors });
+    if (!answer.data || answer.errors?.length) {
       const message = isSuccess ? SOMEBODY_ELSE_ANSWERED : `Request failed with status code ${status}`;
       throw new ApiError({ errors: [{ message }] });
     }
@@ -48,16 +50,18 @@ export const API = {
 };
 
 async function post(endpoint: string, headers: Record<string, string>, body: string) {
-  const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), ANSWER_LIMIT_MS);
   try {
-    const response = await fetch(endpoint, { method: "POST", headers, body, signal: limit.signal });
-    return { isSuccess: response.ok, status: response.status, text: await response.text() };
+    const request = { method: "POST", headers, body, silenceLimitMs: SILENCE_LIMIT_MS };
+    const { response, text } = await fetchUnlessSilent(endpoint, request);
+    return { isSuccess: response.ok, status: response.status, text };
   } catch (error) {
     throw new ConnectionError(error instanceof Error ? error.message : String(error), { cause: error });
-  } finally {
-    clearTimeout(timer);
   }
+}
+
+/** A gateway may have `errors` of its own, in any form. */
+function readFailures(errors: unknown): GraphQLFailure[] {
+  return Array.isArray(errors) ? errors.filter((error) => typeof error?.message === "string") : [];
 }
 
 function withoutEmpty(headers: HeaderValues = {}): Record<string, string> {

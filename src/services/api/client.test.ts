@@ -24,7 +24,16 @@ let warn: jest.SpyInstance;
 beforeEach(() => {
   warn = jest.spyOn(console, "warn").mockImplementation();
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+const HOUR = 60 * 60 * 1000;
+
+/** From now on, time passes only when the test says so. */
+const takeOverTimers = (now = Date.now()) =>
+  jest.useFakeTimers({ now, doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
 
 /** The requests to the API from now on. */
 function watchRequests() {
@@ -72,19 +81,90 @@ test("requests of a guest and a member at the same time keep to their own endpoi
   );
 });
 
-test("a member whose token has run out is signed out, and asks as a guest", async () => {
+test("a member whose phone's clock is an hour ahead stays signed in", async () => {
   const { server } = await openTestApp({ now: "2026-03-02T12:00:00Z" });
-  // Tokens are good for an hour: these end in this very second.
   server.setClock(new Date("2026-03-02T11:00:00Z"));
   await Auth.signIn("mia@example.com", "Mia-eats-1");
+  const requests = watchRequests();
+
+  await (await getApiClient()).mutate({ mutation: REFRESH });
+
+  expect(requests().at(-1)?.path).toBe("/private/graphql");
+});
+
+test("a member whose token has run out is signed out, and asks as a guest", async () => {
+  const { server } = await openTestApp({ now: "2026-03-02T11:00:00Z" });
+  await Auth.signIn("mia@example.com", "Mia-eats-1");
+  const IdToken = (await Auth.currentSession()).getIdToken().getJwtToken();
+  // Tokens are good for an hour: this one ends in this very second, and the renewal brings it once more.
+  jest.setSystemTime(Date.now() + HOUR);
+  const AuthenticationResult = { ...server.identity.startSession(server.world.members[0]!), IdToken };
+  server.answerNext("GetTokensFromRefreshToken", { body: JSON.stringify({ AuthenticationResult }) });
   const events: string[] = [];
   Hub.listen("auth", ({ payload }) => events.push(payload.event));
   const requests = watchRequests();
 
   await (await getApiClient()).mutate({ mutation: REFRESH });
 
-  expect(events).toEqual(["signOut"]);
+  expect(events).toEqual(["tokenRefresh", "signOut"]);
   expect(requests()[0]?.path).toBe("/public/graphql");
+});
+
+describe("when a connection hangs", () => {
+  test("a renewal of the tokens ends, and the next request gets one of its own", async () => {
+    const { server } = await openTestApp({ member: "mia@example.com" });
+    takeOverTimers(Date.now() + 2 * HOUR);
+    const renewal = server.holdNext("GetTokensFromRefreshToken");
+    const waiting = getApiClient();
+    await renewal.asked;
+    await jest.advanceTimersByTimeAsync(20_000);
+    await waiting;
+    const requests = watchRequests();
+
+    await (await getApiClient()).mutate({ mutation: REFRESH });
+
+    expect(requests().at(-1)?.path).toBe("/private/graphql");
+  });
+
+  test("a member can still sign out", async () => {
+    const { server } = await openTestApp({ member: "mia@example.com" });
+    takeOverTimers();
+    const revocation = server.holdNext("RevokeToken");
+    const signingOut = Auth.signOut();
+    await revocation.asked;
+    await jest.advanceTimersByTimeAsync(20_000);
+    await signingOut;
+
+    await expect(Auth.currentAuthenticatedUser()).rejects.toThrow();
+  });
+
+  test.each([
+    { pause: 59_000, outcome: { data: { text: "Ardel’s" } } },
+    { pause: 61_000, outcome: networkError },
+  ])("an answer that comes in pieces, $pause ms apart, ends as $outcome", async ({ pause, outcome }) => {
+    await openTestApp();
+    const client = await getApiClient();
+    takeOverTimers();
+    const bytes = Buffer.from('{"data":{"text":"Ardel’s"}}');
+    // The second cut goes through the apostrophe.
+    const pieces = [bytes.subarray(0, 9), bytes.subarray(9, 23), bytes.subarray(23)];
+    jest.spyOn(globalThis, "fetch").mockImplementation(async (_, request) => {
+      if (!String(request?.body).includes("refreshCatering")) return Response.json({ data: {} });
+      const body = new ReadableStream({
+        async pull(stream) {
+          await new Promise((resolve) => setTimeout(resolve, pause));
+          stream.enqueue(pieces.shift());
+          if (pieces.length === 0) stream.close();
+        },
+      });
+      return new Response(body);
+    });
+
+    const answer = client.mutate({ mutation: REFRESH }).catch((error: unknown) => error);
+    await jest.advanceTimersByTimeAsync(3 * pause);
+
+    expect(await answer).toMatchObject(outcome);
+  });
 });
 
 describe("when the API can't be reached", () => {
@@ -135,6 +215,16 @@ test.each([
   {
     what: "an error status with JSON that is no answer",
     answer: { status: 500, body: '{"message":"Internal server error"}' },
+    errors: [{ message: "Request failed with status code 500" }],
+  },
+  {
+    what: "an answer whose errors are a text",
+    answer: { status: 403, body: '{"data":null,"errors":"Forbidden"}' },
+    errors: [{ message: "Request failed with status code 403" }],
+  },
+  {
+    what: "an answer whose list of errors has none to read",
+    answer: { status: 500, body: '{"errors":[null,"Oops"]}' },
     errors: [{ message: "Request failed with status code 500" }],
   },
   {

@@ -60,8 +60,7 @@ export async function getApiClient(): Promise<ApiClient> {
 async function checkAuthenticated(): Promise<boolean> {
   try {
     const session = await Auth.currentSession();
-    const { exp } = session.getIdToken().payload;
-    if (exp !== undefined && Math.floor(Date.now() / 1000) >= exp) {
+    if (session.hasExpired()) {
       await Auth.signOut();
       return false;
     }
