@@ -39,6 +39,17 @@ test("measures anew when the device knows no last position", async () => {
   expect(await getLocationIfAlreadyGrantedPermission()).toEqual({ ...here, timestamp: 1 });
 });
 
+test.each([
+  { locate: getLocationIfAlreadyGrantedPermission, mayShowUserSettingsDialog: false },
+  { locate: getLocationWithPermissionCheck, mayShowUserSettingsDialog: true },
+])("$locate may ask to turn location on: $mayShowUserSettingsDialog", async ({ locate, ...options }) => {
+  device.getForegroundPermissionsAsync.mockResolvedValue(permission(true));
+
+  await locate();
+
+  expect(device.getCurrentPositionAsync).toHaveBeenCalledWith(expect.objectContaining(options));
+});
+
 test("a device that fails has no position", async () => {
   device.getForegroundPermissionsAsync.mockRejectedValue(new Error("Off"));
   device.requestForegroundPermissionsAsync.mockResolvedValue(permission(true));

@@ -17,14 +17,14 @@ export function getLastKnownLocation(): Promise<Position | null> {
 }
 
 /** Measures the position anew. */
-export function getLocation(): Promise<Position | null> {
-  return deviceLocation.getPosition().catch(() => null);
+export function getLocation({ mayAskUser = true } = {}): Promise<Position | null> {
+  return deviceLocation.getPosition({ mayAskUser }).catch(() => null);
 }
 
 /** Null when the app may not know the position: never asks the user. */
 export async function getLocationIfAlreadyGrantedPermission(): Promise<Position | null> {
   if (!(await checkPermission())) return null;
-  return (await getLastKnownLocation()) ?? (await getLocation());
+  return (await getLastKnownLocation()) ?? (await getLocation({ mayAskUser: false }));
 }
 
 /** Asks the user when needed; null when refused. */

@@ -14,6 +14,6 @@ export type DeviceLocation = {
   /** Asks the user. */
   askPermission(): Promise<boolean>;
   getLastKnownPosition(): Promise<Position | null>;
-  /** Measures anew, as exactly as the device can. */
-  getPosition(): Promise<Position>;
+  /** Measures anew, as exactly as the device can. With `mayAskUser`, a phone whose location is off asks to turn it on. */
+  getPosition(options: { mayAskUser: boolean }): Promise<Position>;
 };

@@ -8,8 +8,13 @@ export const deviceLocation: DeviceLocation = {
     const location = await Location.getLastKnownPositionAsync();
     return location && toPosition(location);
   },
-  getPosition: async () =>
-    toPosition(await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High })),
+  getPosition: async ({ mayAskUser }) =>
+    toPosition(
+      await Location.getCurrentPositionAsync({
+        accuracy: Location.Accuracy.High,
+        mayShowUserSettingsDialog: mayAskUser,
+      }),
+    ),
 };
 
 function toPosition({ coords, timestamp }: Location.LocationObject): Position {
