@@ -130,6 +130,16 @@ test.each([
   if (params) expect(navigationService.getCurrentParams()).toEqual(params);
 });
 
+test("a link to the menu closes what is open in the menu's tab", async () => {
+  const { stores } = await openNavigator();
+  await pressTab("Menu");
+  await goTo("Payments");
+
+  await act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, "zeruzarev://menu", stores));
+
+  expect(getLevels().at(-1)?.open).toEqual(["Menu"]);
+});
+
 test("a guest signs in before an invitation opens", async () => {
   const { stores } = await openNavigator();
   await goTo("CartSheet");

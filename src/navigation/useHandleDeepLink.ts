@@ -54,7 +54,7 @@ export async function handleDeepLinkUrl(
   const open = (name: string, params: object) =>
     navigatorRef.current?.dispatch(CommonActions.navigate(name, params));
 
-  if (place === "Menu") return open("Main", { screen: "MenuTab" });
+  if (place === "Menu") return open("Main", { screen: "MenuTab", params: { screen: "Menu" } });
   await MemberStore.loadProfile();
   await MemberStore.profileSettled();
   const invitation = readQuery(query);
