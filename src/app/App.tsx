@@ -7,7 +7,6 @@ import { KeyboardProvider } from "react-native-keyboard-controller";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import signInBackground from "@/assets/images/sign-in-background.webp";
 import { ThemeProvider, theme } from "@/components/legacy/theme";
-import { ORDER_STATUS } from "@/constants";
 import { useHandleDeepLink } from "@/navigation/useHandleDeepLink";
 import { AnimatedSplashScreen } from "@/screens/animatedSplash/AnimatedSplashScreen";
 import { AppReadyProvider } from "@/services/appReady";
@@ -16,6 +15,7 @@ import { useMessaging } from "@/services/messaging";
 import { useAirpatchUpdates } from "@/services/updates";
 import { useCrashlytics } from "@/services/useCrashlytics";
 import { useTimeout } from "@/services/useTimeout";
+import { canRestart } from "@/stores/device/canRestart";
 import type { RootStore } from "@/stores/RootStore";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { GroupCartPolling } from "./GroupCartPolling";
@@ -46,9 +46,7 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
   // The animated splash hides the boot splash. This is for a start in which it can't.
   useTimeout(() => hideBootSplash({ fadeMs: BOOT_SPLASH_FADE_MS }), BOOT_SPLASH_TIMEOUT_MS);
   useTimeout(() => setIsBackgroundReady(true), BACKGROUND_TIMEOUT_MS);
-  // Neither the screens nor the restart may take a running payment from the customer.
-  const canRestart = Store.OrderStore.status === ORDER_STATUS.NEW;
-  const { isUpdatePending } = useAirpatchUpdates({ canRestart });
+  const { isUpdatePending } = useAirpatchUpdates({ canRestart: canRestart(Store) });
   useMessaging({ Store, navigatorRef });
   useCrashlytics(Store);
   useConnectivity(Store);

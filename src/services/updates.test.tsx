@@ -38,6 +38,10 @@ test("an update is pending only while the app may restart", async () => {
 
 test.each([
   { trouble: "the check fails", arrange: () => jest.spyOn(updates, "check").mockRejectedValue(new Error()) },
+  {
+    trouble: "the check never ends",
+    arrange: () => jest.spyOn(updates, "check").mockReturnValue(new Promise(() => {})),
+  },
   { trouble: "the download fails", arrange: () => updatesStandIn.publish({ failsAt: "download" }) },
   {
     trouble: "the download never ends",

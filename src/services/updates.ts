@@ -6,7 +6,8 @@ import type { RestartScreen, UpdateState } from "@/platform/updates/contract";
 import { BOOTSPLASH_LOGO_DATA_URI } from "./bootSplashLogo";
 import { logger } from "./logger";
 
-/** A download that takes longer is left to the next start, so that nobody waits for it to order. */
+// What takes longer is left to the next start, so that nobody waits for it to order.
+const CHECK_TIMEOUT_MS = 15_000;
 const DOWNLOAD_TIMEOUT_MS = 60_000;
 
 /** Width and height of the boot logo, in points. */
@@ -33,7 +34,7 @@ let checkUnderWay: Promise<void> | undefined;
 
 /**
  * Looks once for newer code of the app, and downloads it. It is pending from when the app may restart on: `canRestart`
- * is false while an order is being paid. The component that asks is an observer.
+ * is false while an order is under way. The component that asks is an observer.
  */
 export function useAirpatchUpdates({ canRestart }: { canRestart: boolean }): AirpatchUpdates {
   const { isDownloading, isUpdateAvailable, isUpdatePending } = updates.useUpdateState();
@@ -83,11 +84,14 @@ async function checkAndDownload(): Promise<void> {
   setHasUpdateFailed(false);
   try {
     logger.info("Checking for updates");
-    const result = await updates.check();
+    const result = await inTime(updates.check(), CHECK_TIMEOUT_MS, "The check takes too long");
     logger.info("Update check result", result);
     if (!result.isAvailable) return;
     logger.info("New update available", result);
-    logger.info("Fetched update", await downloadInTime());
+    logger.info(
+      "Fetched update",
+      await inTime(updates.download(), DOWNLOAD_TIMEOUT_MS, "The download takes too long"),
+    );
   } catch (error) {
     setHasUpdateFailed(true);
     const { code, message } = error as { code?: string; message?: string };
@@ -96,13 +100,13 @@ async function checkAndDownload(): Promise<void> {
   }
 }
 
-async function downloadInTime(): Promise<unknown> {
+async function inTime<Outcome>(work: Promise<Outcome>, limitMs: number, failure: string): Promise<Outcome> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeLimit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error("The download takes too long")), DOWNLOAD_TIMEOUT_MS);
+    timer = setTimeout(() => reject(new Error(failure)), limitMs);
   });
   try {
-    return await Promise.race([updates.download(), timeLimit]);
+    return await Promise.race([work, timeLimit]);
   } finally {
     clearTimeout(timer);
   }

@@ -2,6 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import { ORDER_STATUS } from "@/constants";
 import { updates } from "@/platform/updates";
 import { updatesStandIn } from "@/platform/updates/index.web";
+import type { RootStore } from "@/stores/RootStore";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { openTestApp } from "../../../testing/openTestApp";
 import { AnimatedSplashScreen } from "./AnimatedSplashScreen";
@@ -10,9 +11,11 @@ jest.mock("@/platform/bootSplash", () => require("@/platform/bootSplash/index.we
 jest.mock("@/platform/updates", () => require("@/platform/updates/index.web"));
 
 const DOWNLOAD_MS = 3000;
+const burger = "1000401";
 
 async function openSplash({ hasUpdate = false } = {}) {
   const { stores } = await openTestApp();
+  await stores.MenuStore.loadMenu();
   if (hasUpdate) await updatesStandIn.publish();
   jest.useFakeTimers();
   const draw = (isAppInitialized: boolean) => (
@@ -21,7 +24,7 @@ async function openSplash({ hasUpdate = false } = {}) {
     </RootStoreProvider>
   );
   const { rerender } = await render(draw(false));
-  return { OrderStore: stores.OrderStore, finishStart: () => rerender(draw(true)) };
+  return { stores, finishStart: () => rerender(draw(true)) };
 }
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -59,15 +62,30 @@ test("an update holds the splash, and the app restarts into it 2 seconds after t
   expect(restart).toHaveBeenCalledTimes(1);
 });
 
-test("the restart waits while an order is being paid", async () => {
+test.each<{ what: string; begin: (stores: RootStore) => unknown }>([
+  {
+    what: "an order is being paid",
+    begin: ({ OrderStore }) => OrderStore.setStatus(ORDER_STATUS.PROCESSING),
+  },
+  {
+    what: "the cart holds a line",
+    begin: ({ CartStore }) => CartStore.addOrderItem({ product: `PICK_UP-274-${burger}` }),
+  },
+  {
+    what: "an order is being confirmed",
+    begin: ({ OrderConfirmationState }) => OrderConfirmationState.update({ fulfilment: { type: "PICK_UP" } }),
+  },
+])("the restart waits while $what, and the splash doesn't wait for it", async ({ begin }) => {
   const restart = jest.spyOn(updates, "restart");
-  const { OrderStore } = await openSplash({ hasUpdate: true });
+  const { finishStart, stores } = await openSplash({ hasUpdate: true });
+  await finishStart();
   await pass(DOWNLOAD_MS + 1000);
-  await act(() => OrderStore.setStatus(ORDER_STATUS.PROCESSING));
+  await act(() => void begin(stores));
   await pass(60_000);
   expect(restart).not.toHaveBeenCalled();
+  expect(isSplashShown()).toBe(false);
 
-  await act(() => OrderStore.setStatus(ORDER_STATUS.NEW));
+  await act(() => stores.OrderStore.clearSessionData());
   await pass(2000);
   expect(restart).toHaveBeenCalledTimes(1);
 });

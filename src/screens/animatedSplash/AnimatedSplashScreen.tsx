@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { ORDER_STATUS } from "@/constants";
 import { reloadAsync, useAirpatchUpdates } from "@/services/updates";
 import { useTimeout } from "@/services/useTimeout";
+import { canRestart } from "@/stores/device/canRestart";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { Splash } from "./Splash";
 
@@ -15,9 +15,9 @@ type AnimatedSplashScreenProps = { isAppInitialized: boolean };
 export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   isAppInitialized,
 }: AnimatedSplashScreenProps) {
-  const { OrderStore } = useRootStore();
+  const mayRestart = canRestart(useRootStore());
   const { hasCheckedForUpdates, isDownloading, isUpdateAvailable, isUpdatePending } = useAirpatchUpdates({
-    canRestart: OrderStore.status === ORDER_STATUS.NEW,
+    canRestart: mayRestart,
   });
   const [isMinimumTimeOver, setIsMinimumTimeOver] = useState(false);
   const [isHiding, setIsHiding] = useState(false);
@@ -25,7 +25,7 @@ export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   useTimeout(() => setIsMinimumTimeOver(true), MINIMUM_DISPLAY_MS);
   useTimeout(reloadAsync, isUpdatePending ? RESTART_DELAY_MS : undefined);
 
-  const mayHide = isAppInitialized && isMinimumTimeOver && !isUpdateAvailable;
+  const mayHide = isAppInitialized && isMinimumTimeOver && !(isUpdateAvailable && mayRestart);
   if (mayHide && !isHiding) setIsHiding(true);
 
   if (isHidden) return null;
