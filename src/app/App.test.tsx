@@ -64,17 +64,34 @@ test("a guest starts at the sign-in screen, with the tabs behind it", async () =
 
 test("a member starts at home, once all that is theirs has come, the offers last", async () => {
   const { server, start, stores } = await startApp({ member: "mia@example.com" });
-  server.answerNext("getProfile", { delay: 300 });
+  const profile = server.holdNext("getProfile");
   await start();
   await waitFor(() => expect(stores.PastOrdersStore.orders).not.toHaveLength(0));
   expect(server.received("getActivatedPromoCodes")).toHaveLength(0);
   expect(reports("App Load Speed")).toHaveLength(0);
 
+  profile.release();
   await startEnds();
   expect(stores.MemberStore.profile?.email).toBe("mia@example.com");
   expect(stores.OfferStore.offers).not.toHaveLength(0);
   expect(server.received("getActivatedPromoCodes")).toHaveLength(1);
   expect(screen.getByRole("header", { name: "Home" })).toBeTruthy();
+});
+
+test("a member whose profile comes only at the second attempt is identified and gets their offers", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  const { server, start, stores } = await startApp({ member: "mia@example.com" });
+  const profile = server.holdNext("getProfile", { errors: [{ message: "Network Error" }] });
+  server.answerNext("getProfile", { errors: [{ message: "Network Error" }] });
+  const secondAttempt = server.holdNext("getProfile");
+  await start();
+  profile.release();
+  await startEnds();
+
+  secondAttempt.release();
+
+  await waitFor(() => expect(stores.OfferStore.offers).not.toHaveLength(0));
+  expect(reports("identify")).toHaveLength(1);
 });
 
 test("an update takes the screens away, but not while an order is being paid", async () => {
@@ -94,7 +111,7 @@ test("an update takes the screens away, but not while an order is being paid", a
 test.each([
   { report: true, offline: false },
   { report: false, offline: true },
-  { report: null, offline: false },
+  { report: null, offline: true },
 ])("when the device says that it is connected: $report, the app is offline: $offline", async (connection) => {
   const { connect, start, stores } = await startApp();
   await start();

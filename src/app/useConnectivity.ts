@@ -5,11 +5,7 @@ import type { RootStore } from "@/stores/RootStore";
 /** Keeps the stores informed whether the device is offline. */
 export function useConnectivity({ ConnectivityStore }: RootStore): void {
   useEffect(
-    () =>
-      network.listen((isConnected) => {
-        // Nobody is told that they are offline while the device can't say.
-        ConnectivityStore.setIsConnected({ isConnected: isConnected ?? true });
-      }),
+    () => network.listen((isConnected) => ConnectivityStore.setIsConnected({ isConnected })),
     [ConnectivityStore],
   );
 }

@@ -10,15 +10,32 @@ test("a member who leaves before their profile has come leaves nothing behind", 
   const { server, stores } = await openTestApp({ member: "mia@example.com" });
   const { MemberStore, PastOrdersStore } = stores;
   MemberStore.clearSessionData();
-  server.answerNext("getProfile", { delay: 200 });
+  const profile = server.holdNext("getProfile");
+  const loading = MemberStore.loadProfile();
   await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
   await PastOrdersStore.loadOrders();
   expect(PastOrdersStore.orders).not.toHaveLength(0);
 
   await Auth.signOut();
   await waitFor(() => expect(PastOrdersStore.orders).toHaveLength(0));
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  profile.release();
+  await loading;
   expect(MemberStore.isSignedIn).toBe(false);
+});
+
+test("a member whose session couldn't be renewed at the start leaves nothing behind either", async () => {
+  const { stores } = await openTestApp({ member: "mia@example.com" });
+  const { MemberStore, PastOrdersStore } = stores;
+  MemberStore.clearSessionData();
+  jest.spyOn(Auth, "currentAuthenticatedUser").mockRejectedValueOnce(new Error("No connection"));
+  await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
+  await MemberStore.loadProfile();
+  await PastOrdersStore.loadOrders();
+
+  await Auth.signOut();
+
+  expect(MemberStore.profile).toBeNull();
+  expect(PastOrdersStore.orders).toHaveLength(0);
 });
 
 test("a guest who mistypes their password keeps their order", async () => {
@@ -34,16 +51,19 @@ test("a member is identified by the profile that is on its way, and not without 
   const { server, stores } = await openTestApp({ member: "mia@example.com" });
   const { MemberStore } = stores;
   MemberStore.clearSessionData();
-  server.answerNext("getProfile", { delay: 200, errors: [{ message: "Try later" }] });
+  const refusal = server.holdNext("getProfile", { errors: [{ message: "Try later" }] });
   await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
+  refusal.release();
   await waitFor(() => expect(MemberStore.error).toBe("Try later"));
   expect(crashReportStandIn.userId).toBe("");
 
-  server.answerNext("getProfile", { delay: 200 });
+  const profile = server.holdNext("getProfile");
   MemberStore.loadProfile();
   const reports: unknown[] = [];
   const stopWatching = watchLog(({ message }) => reports.push(message));
   Hub.dispatch("auth", { event: "signedIn" });
+  await profile.asked;
+  profile.release();
   await waitFor(() => expect(reports).toContain("Analytics: User Signed In"));
   expect(crashReportStandIn.userId).toBe(MemberStore.profile?.encryptedMemberId);
   stopWatching();

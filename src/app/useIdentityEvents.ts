@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { type RefObject, useEffect } from "react";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
@@ -17,15 +18,24 @@ export function useIdentityEvents({ Store, lastRefreshAt }: Session): void {
     /** Their profile may still be on its way. */
     let isMember = false;
 
-    /** Does nothing for a guest, and for a member whose profile doesn't come. */
-    async function identifyMember({ hasJustSignedIn }: { hasJustSignedIn: boolean }) {
+    let stopWaiting = () => {};
+
+    /** The profile may come at any attempt, or long after a start without a connection. */
+    async function welcomeMember({ hasJustSignedIn }: { hasJustSignedIn: boolean }) {
+      stopWaiting();
+      stopWaiting = when(
+        () => MemberStore.isSignedIn,
+        () => identifyMember({ hasJustSignedIn }),
+      );
       if (!(await isSomebodySignedIn(Auth)) || !isOpen) return;
       isMember = true;
       lastRefreshAt.current = Date.now();
-      await MemberStore.loadProfile();
-      await MemberStore.profileSettled();
-      if (!MemberStore.profile || !isOpen) return;
+      MemberStore.loadProfile();
+    }
 
+    function identifyMember({ hasJustSignedIn }: { hasJustSignedIn: boolean }) {
+      if (!MemberStore.profile) return;
+      isMember = true;
       const { email, encryptedMemberId: userId, memberNumber } = MemberStore.profile;
       crashlytics.setUser(userId);
       const engagementUser = getCurrentIdentifiedUser();
@@ -49,12 +59,15 @@ export function useIdentityEvents({ Store, lastRefreshAt }: Session): void {
     }
 
     const stopListening = Hub.listen("auth", ({ payload }) => {
-      if (payload.event === "signIn") identifyMember({ hasJustSignedIn: true });
+      if (payload.event === "signIn") welcomeMember({ hasJustSignedIn: true });
       if (payload.event === "signOut") forgetMember();
+      // From here on the stores can be filled, although the start couldn't tell who is signed in.
+      if (payload.event === "tokenRefresh") isMember = true;
     });
-    identifyMember({ hasJustSignedIn: false });
+    welcomeMember({ hasJustSignedIn: false });
     return () => {
       isOpen = false;
+      stopWaiting();
       stopListening();
     };
   }, [Store, lastRefreshAt]);

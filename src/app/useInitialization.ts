@@ -34,7 +34,7 @@ export function useInitialization({ Store, navigatorRef, startedAt }: Start): bo
 }
 
 async function initializeApp(Store: RootStore, navigatorRef: NavigatorRef, closing: AbortSignal) {
-  const { MenuStore, RestaurantStore } = Store;
+  const { MemberStore, MenuStore, RestaurantStore } = Store;
   MenuStore.restoreMenuCache()
     .then(() => MenuStore.initializeMenu())
     .catch((error) => logger.warn("Background menu load failed", { error }));
@@ -47,11 +47,17 @@ async function initializeApp(Store: RootStore, navigatorRef: NavigatorRef, closi
   } catch (error) {
     logger.warn("Error during app initialization", { error });
   }
+
+  // On a poor connection the profile comes after the start has ended, and what needs it has been skipped.
+  if (MemberStore.isSignedIn || closing.aborted) return;
+  when(() => MemberStore.isSignedIn, { signal: closing })
+    .then(() => loadMemberData(Store))
+    .catch(() => {});
 }
 
 async function loadMemberData({ BrazeStore, MemberStore, OfferStore, PastOrdersStore }: RootStore) {
   await Promise.all([
-    MemberStore.loadProfile().then(() => MemberStore.profileSettled()),
+    !MemberStore.isSignedIn && MemberStore.loadProfile().then(() => MemberStore.profileSettled()),
     PastOrdersStore.loadOrders(),
     BrazeStore.loadContentCards(),
   ]);
