@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, View } from "react-native";
-import { ButtonBase } from "./ButtonBase";
+import { ActivityIndicator, ScrollView, View } from "react-native";
+import { colors } from "@/constants";
 import { ChevronPattern } from "./ChevronPattern";
 import { ModalWindow } from "./ModalWindow";
+import { Pressable } from "./Pressable";
 import { Text } from "./Text";
 
 type AlertDialogProps = {
@@ -38,22 +39,33 @@ export function AlertDialog({
       <View className="flex-1 items-center justify-center bg-black/60 px-4">
         <View
           accessibilityRole="alert"
-          className="w-full max-w-[361px] overflow-hidden rounded-3xl bg-warm-white-2"
+          className="max-h-[90%] w-full max-w-[361px] overflow-hidden rounded-3xl bg-warm-white-2"
           style={{ minHeight }}
         >
-          <View className={`items-center gap-4 px-6 pt-8 pb-6 ${minHeight ? "flex-1 justify-center" : ""}`}>
-            {loading && <ActivityIndicator color="#E81313" size="large" />}
+          {/* However long the message, the button stays within reach. */}
+          <ScrollView
+            alwaysBounceVertical={false}
+            contentContainerClassName="grow items-center justify-center gap-4 px-6 pt-8 pb-6"
+            keyboardShouldPersistTaps="handled"
+          >
+            {loading && <ActivityIndicator color={colors.primaryRed} size="large" />}
             {!!title && <Text className="text-center text-xl font-bold leading-tight-1.2">{title}</Text>}
             {!!message && <Text className="text-center text-base leading-[24px]">{message}</Text>}
-            {children && <View className="w-full items-center">{children}</View>}
+            {!!children && <View className="w-full items-center">{children}</View>}
             {!!buttonText && (
-              <ButtonBase className="justify-center" fullWidth onPress={() => onButtonPress?.()}>
+              <Pressable
+                accessibilityLabel={buttonText}
+                accessibilityRole="button"
+                activeOpacity={0.8}
+                className="min-h-14 w-full justify-center rounded-full bg-primary-red px-6"
+                onPress={() => onButtonPress?.()}
+              >
                 <Text className="text-center text-sm font-semibold uppercase tracking-wider text-fresh-white">
                   {buttonText}
                 </Text>
-              </ButtonBase>
+              </Pressable>
             )}
-          </View>
+          </ScrollView>
           {showChevronPattern && <ChevronPattern />}
         </View>
       </View>

@@ -7,7 +7,7 @@ import { Pressable } from "./Pressable";
 export type ButtonVariant = "primary" | "secondary" | "tertiary";
 
 const shell = tv({
-  base: "flex-row items-center gap-2 rounded-full border-2",
+  base: "max-w-full flex-row items-center gap-2 rounded-full border-2",
   variants: {
     drawnVariant: {
       primary: "border-primary-red bg-primary-red",

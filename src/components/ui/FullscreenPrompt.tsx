@@ -1,11 +1,13 @@
 import type { ReactNode } from "react";
-import { Image, View } from "react-native";
+import { ScrollView, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import noiseTexture from "@/assets/splash/noise-texture.webp";
+import { colors } from "@/constants";
 import { Button } from "./Button";
 import { ButtonBase } from "./ButtonBase";
 import { ButtonLabel } from "./ButtonLabel";
 import { ChevronPattern } from "./ChevronPattern";
+import { Picture } from "./Picture";
 import { Text } from "./Text";
 import { ThreeLineHighlight } from "./ThreeLineHighlight";
 
@@ -32,11 +34,11 @@ export function FullscreenPrompt({
 }: FullscreenPromptProps) {
   return (
     <View className="flex-1 bg-flame-grill-black" testID={testID}>
-      <Image className="absolute size-full" resizeMode="cover" source={noiseTexture} />
+      <Picture className="absolute size-full" source={noiseTexture} transition={0} />
       <View className="absolute size-full bg-black/30" />
-      <ChevronPattern className="absolute bottom-0" color="#FAF7F5" opacity={0.2} />
+      <ChevronPattern className="absolute bottom-0" color={colors.warmWhite1} opacity={0.2} />
       <SafeAreaView style={{ flex: 1 }}>
-        <View className="flex-1 justify-center px-4">
+        <ScrollView alwaysBounceVertical={false} contentContainerClassName="grow justify-center p-4">
           <ThreeLineHighlight
             isAnimated={isAnimated}
             lineBackgroundColor="bg-fresh-white"
@@ -60,13 +62,13 @@ export function FullscreenPrompt({
               className="justify-center"
               fullWidth
               onPress={secondaryAction.onPress}
-              style={{ backgroundColor: "#FFFFFF", borderWidth: 0 }}
+              style={{ backgroundColor: colors.white, borderWidth: 0 }}
               variant="tertiary"
             >
               <ButtonLabel variant="tertiary">{secondaryAction.label}</ButtonLabel>
             </ButtonBase>
           </View>
-        </View>
+        </ScrollView>
       </SafeAreaView>
     </View>
   );

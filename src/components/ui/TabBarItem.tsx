@@ -1,7 +1,11 @@
-import { TouchableOpacity, View } from "react-native";
+import { View } from "react-native";
 import { tv } from "tailwind-variants/lite";
 import { Icon } from "./Icon";
+import { Pressable } from "./Pressable";
 import { Text } from "./Text";
+
+/** The bar has one height, on which the sheets above it count. */
+const MAX_TEXT_SCALE = 1.15;
 
 const tabLabel = tv({
   base: "mt-[7px] text-center text-xs font-semibold leading-tight-1.2",
@@ -36,29 +40,33 @@ export function TabBarItem({
         <Icon name={icon} width={26} height={26} fill="none" stroke={active ? "hot" : "black"} />
         {badge != null && badge > 0 && <CountBadge count={badge} />}
       </View>
-      <Text className={tabLabel({ active })}>{label}</Text>
+      <Text className={tabLabel({ active })} maxFontSizeMultiplier={MAX_TEXT_SCALE}>
+        {label}
+      </Text>
     </View>
   );
   if (!onPress) return item;
   return (
-    <TouchableOpacity
+    <Pressable
       aria-selected={active}
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="tab"
-      activeOpacity={0.7}
       onPress={onPress}
       testID={testID && `${testID}-pressable`}
     >
       {item}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 
 function CountBadge({ count }: { count: number }) {
   return (
     <View className="absolute -top-1 -right-1 h-[18px] min-w-[18px] items-center justify-center rounded-full bg-primary-red px-1">
-      <Text className="text-[10px] font-bold leading-none text-fresh-white">
+      <Text
+        className="text-[10px] font-bold leading-none text-fresh-white"
+        maxFontSizeMultiplier={MAX_TEXT_SCALE}
+      >
         {count > 99 ? "99+" : count}
       </Text>
     </View>

@@ -35,11 +35,11 @@ export function ClosedRestaurantMarker(props: DrawingProps) {
   return <RestaurantMarker {...props} fill={colors.grey30} flameColor={colors.grey50} />;
 }
 
-/** Two coins. They keep their colours, which stand on black as well as on white. */
+/** A red voucher. It keeps its colours, which stand on black as well as on white. */
 export function LoyaltyLogo(props: DrawingProps) {
   return (
     <Canvas viewBox="0 0 32 24" {...props}>
-      <Coins />
+      <Voucher />
     </Canvas>
   );
 }
@@ -47,7 +47,7 @@ export function LoyaltyLogo(props: DrawingProps) {
 export function LoyaltyLogoWithText(props: DrawingProps) {
   return (
     <Canvas viewBox="0 0 124 24" {...props}>
-      <Coins />
+      <Voucher />
       <Text fontFamily="ReravoDaro-Zazovuz" fontSize={19} x={37} y={18}>
         Zesta-Perks
       </Text>
@@ -55,7 +55,7 @@ export function LoyaltyLogoWithText(props: DrawingProps) {
   );
 }
 
-/** One coin in white, for a red ground. */
+/** A white coin, for a red ground. */
 export function LoyaltyBadge(props: DrawingProps) {
   return (
     <Canvas {...props}>
@@ -143,12 +143,14 @@ export function menuTile(color: string): Drawing {
   };
 }
 
-function Coins() {
+function Voucher() {
   return (
     <G>
-      <Circle cx={21} cy={12} fill={colors.mild} r={11} />
-      <Circle cx={12} cy={12} fill={colors.primaryRed} r={12} />
-      <Flame color={colors.white} size={17} x={12} y={11.7} />
+      <Path
+        d="M4 1h24a4 4 0 0 1 4 4v3.5a3.5 3.5 0 0 0 0 7V19a4 4 0 0 1-4 4H4a4 4 0 0 1-4-4v-3.5a3.5 3.5 0 0 0 0-7V5a4 4 0 0 1 4-4z"
+        fill={colors.primaryRed}
+      />
+      <Flame color={colors.white} size={18} x={16} y={11.8} />
     </G>
   );
 }

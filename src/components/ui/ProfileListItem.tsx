@@ -1,0 +1,54 @@
+import { View } from "react-native";
+import { tv } from "tailwind-variants/lite";
+import { colors } from "@/constants";
+import { icons } from "./icons";
+import { Pressable } from "./Pressable";
+import { Text } from "./Text";
+
+const valueText = tv({
+  base: "shrink text-right text-base leading-relaxed-1.5",
+  variants: { isMuted: { true: "text-grey-30", false: "text-flame-grill-black" } },
+});
+
+type ProfileListItemProps = {
+  label: string;
+  value?: string | null;
+  placeholder?: string;
+  showChevron?: boolean;
+  valueDisabled?: boolean;
+  /** Without it the row is only read. */
+  onPress?: () => void;
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+export function ProfileListItem({
+  label,
+  value,
+  placeholder,
+  showChevron = false,
+  valueDisabled = false,
+  onPress,
+  accessibilityLabel = label,
+  testID,
+}: ProfileListItemProps) {
+  const shownText = value || placeholder;
+  const row = (
+    <View
+      className="min-h-[57px] flex-row items-center gap-4 border-b border-black/10 pr-4 pl-5"
+      testID={testID}
+    >
+      <Text className="text-base font-semibold leading-normal-1.4">{label}</Text>
+      <View className="flex-1 flex-row items-center justify-end gap-1">
+        {!!shownText && <Text className={valueText({ isMuted: valueDisabled || !value })}>{shownText}</Text>}
+        {showChevron && <icons.angleRight fill={colors.black} height={20} width={20} />}
+      </View>
+    </View>
+  );
+  if (!onPress) return row;
+  return (
+    <Pressable accessibilityLabel={accessibilityLabel} accessibilityRole="button" onPress={onPress}>
+      {row}
+    </Pressable>
+  );
+}
