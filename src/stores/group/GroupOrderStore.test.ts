@@ -62,6 +62,19 @@ describe("opening a group", () => {
     expect(order.context.type).toBe("GENERAL");
   });
 
+  test("ends with a sign-out", async () => {
+    const { group, order, server, stores } = await openTable();
+    const answer = server.holdNext("createGroup");
+    const created = group.createGroup({ name: "Family" });
+    await answer.asked;
+    stores.clearSessionData();
+    answer.release();
+    expect(await created).toMatchObject({ isOk: false, title: ERROR });
+    await stores.RestaurantStore.loadRestaurants();
+    expect(group).toMatchObject({ isHost: false, isInGroup: false, loading: false });
+    expect(order.context.type).toBe("GENERAL");
+  });
+
   test("is refused to the guest of another group, who stays in that", async () => {
     const { group } = await openTable();
     await group.loadInvite({ id: "book-club" });

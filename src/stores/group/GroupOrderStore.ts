@@ -6,6 +6,7 @@ import type { StoreEnvironment } from "../environment";
 import { Result } from "../ordering/Result";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
+import { storeFlow } from "../storeFlow";
 import { whileAlive } from "../whileAlive";
 import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
 import { GroupOrderFields } from "./GroupOrderFields";
@@ -15,19 +16,23 @@ import { CANNOT_LOAD_GROUP, guestCarts } from "./guestCarts";
 /** Milliseconds that an invitation waits for the restaurants. */
 const RESTAURANTS_TIMEOUT = 10_000;
 
+const CANNOT_CREATE_GROUP = "Error occurred creating group";
+
 export const groupOrderStoreInitial = {};
 
 /** The group order that this device takes part in, as the host's or a guest's. */
 export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
   .actions((self) => {
-    let timer: ReturnType<typeof setInterval> | undefined;
-    const stopGroupCartsPolling = () => clearInterval(timer);
+    function stopGroupCartsPolling(): void {
+      clearInterval(self.groupCartsPollingId ?? undefined);
+      self.groupCartsPollingId = null;
+    }
     return {
       /** On the host's device. The first look at the guests' carts comes after a whole interval. */
       startGroupCartsPolling(): void {
         if (!self.isHost) return;
         stopGroupCartsPolling();
-        timer = setInterval(self.loadGroupCarts, GROUP_CARTS_POLLING_INTERVAL);
+        self.groupCartsPollingId = setInterval(self.loadGroupCarts, GROUP_CARTS_POLLING_INTERVAL);
       },
       stopGroupCartsPolling,
       beforeDestroy: stopGroupCartsPolling,
@@ -73,8 +78,8 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
     }
 
     return {
-      /** Opens a group at the table that the order settings name, with this device as its host. */
-      createGroup: flow(function* ({ name }: { name: string }) {
+      /** One run of `createGroup`. */
+      requestGroup: storeFlow(self, function* (name: string) {
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
         const requestTime = new Date();
         self.loading = true;
@@ -82,9 +87,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
           const table = getTable();
           const client = yield* toGenerator(getApiClient());
           const variables = { input: { name, ...table } };
-          const { data } = yield* toGenerator(
-            whileAlive(self, client.mutate({ mutation: CREATE_GROUP, variables })),
-          );
+          const { data } = yield* toGenerator(client.mutate({ mutation: CREATE_GROUP, variables }));
           const { success, group: opened } = data.createGroup;
           if (!success || !opened) {
             const reason = success ? "No group returned" : "Mutation failed";
@@ -99,10 +102,10 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
             self.requestTime = requestTime;
             self.startGroupCartsPolling();
           }
-          return entry.whenFail((reason) => Result.fail(reason, { title: "Error occurred creating group" }));
+          return entry.whenFail((reason) => Result.fail(reason, { title: CANNOT_CREATE_GROUP }));
         } catch (error) {
-          logger.error("Error occurred creating group", { error });
-          return Result.fail(getErrorMessage(error), { title: "Error occurred creating group" });
+          logger.error(CANNOT_CREATE_GROUP, { error });
+          return Result.fail(getErrorMessage(error), { title: CANNOT_CREATE_GROUP });
         } finally {
           self.loading = false;
         }
@@ -178,4 +181,15 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         self.reset();
       }),
     };
-  });
+  })
+  .actions((self) => ({
+    /** Opens a group at the table that the order settings name, with this device as its host. */
+    async createGroup({ name }: { name: string }): Promise<Result> {
+      return (await self.requestGroup(name)) ?? Result.fail("Signed out", { title: CANNOT_CREATE_GROUP });
+    },
+
+    /** A sign-out ends the opening of a group. One that is open ends with the order's settings. */
+    clearSessionData(): void {
+      self.loading = false;
+    },
+  }));
