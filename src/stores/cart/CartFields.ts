@@ -4,6 +4,7 @@ import { PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCarts } from "../lines/SubCart";
 import { offerReference } from "../offers/offerReference";
 import { Payment } from "../payment/Payment";
+import { endFlows } from "../storeFlow";
 import { Surcharge } from "./Surcharge";
 import { ValidationError } from "./ValidationError";
 
@@ -67,6 +68,7 @@ const lastingFields = {
 export const CartFields = types.model("CartStore", { ...lastingFields, ...orderFields }).actions((self) => ({
   /** Starts a new cart. */
   clear(): void {
+    endFlows(self);
     const kept = Object.entries(getSnapshot(self)).filter(([name]) => name in lastingFields);
     applySnapshot(self, Object.fromEntries(kept));
   },

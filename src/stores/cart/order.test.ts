@@ -275,7 +275,9 @@ test("what the guest approved at their bank is what they get, though the menu ch
 });
 
 test("a check of the order makes way for the payment's answer", async () => {
-  const { answerStep, CartStore, OrderStore, server, submit } = await openTestCheckout({ card: asksOnce });
+  const { answerStep, CartStore, OrderStore, server, stores, submit } = await openTestCheckout({
+    card: asksOnce,
+  });
   await submit();
   const verdict = server.holdNext("ValidateOrder", { errors: [{ message: "Too late" }] });
   const placed = server.holdNext("CreateOrder");
@@ -285,6 +287,7 @@ test("a check of the order makes way for the payment's answer", async () => {
   await placed.asked;
   verdict.release();
   await checked;
+  await stores.RestaurantStore.loadRestaurants();
   expect(CartStore).toMatchObject({ loading: true, error: false });
   placed.release();
   await answered;

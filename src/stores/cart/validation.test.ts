@@ -196,7 +196,7 @@ describe("by itself, the cart", () => {
   });
 
   test("takes nothing into a new one that was found in the old", async () => {
-    const { addLine, CartStore, server } = await openOrder({ restaurantId: "145" });
+    const { addLine, CartStore, server, stores } = await openOrder({ restaurantId: "145" });
     addLine(burger);
     const surcharges = server.holdNext("CalculateSurcharges");
     const checked = CartStore.validateOrder();
@@ -204,6 +204,7 @@ describe("by itself, the cart", () => {
     CartStore.clear();
     surcharges.release();
     expect(await checked).toEqual({ loading: false, error: false });
+    await stores.RestaurantStore.loadRestaurants();
     expect(CartStore.surcharges).toHaveLength(0);
     expect(server.received("ValidateOrder")).toEqual([]);
   });

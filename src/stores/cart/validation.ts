@@ -1,14 +1,14 @@
 import { when } from "mobx";
-import { applySnapshot, flow, getEnv, getRoot, isAlive, toGenerator } from "mobx-state-tree";
+import { applySnapshot, flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { ALCOHOL_WITH_FOOD_ERROR_MESSAGE, ANALYTICS_EVENTS, ORDER_TIMES } from "@/constants";
 import { ApiError, type GraphQLFailure, isConnectionFailure } from "@/services/api/ApiError";
 import { type Dayjs, dayjs } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
-import { flowWhile } from "../flowWhile";
 import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { OrderItem } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
+import { endFlows, storeFlow } from "../storeFlow";
 import { whileAlive } from "../whileAlive";
 import { buildValidationError } from "./buildValidationError";
 import type { CartViews } from "./CartViews";
@@ -36,9 +36,6 @@ type Self = CartViews & ReturnType<typeof surpriseAndDelight>;
 /** Finds out whether the order can be placed: first by itself, then from the server. */
 export const validation = (self: Self) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
-
-  /** Counts the checks by the server. Only the answers to the last one matter. */
-  let lastCheck = 0;
 
   function refuse(template: string): void {
     applySnapshot(self.errors, [{ template, mayPass: template === TOO_LATE || template === NO_VERDICT }]);
@@ -121,14 +118,8 @@ export const validation = (self: Self) => {
     }
   }
 
-  /** Once the order is being placed or the cart is a new one, nobody waits for what the check finds. */
-  function beginCheck(): () => boolean {
-    const { cartId } = self;
-    const check = ++lastCheck;
-    return () => isAlive(self) && check === lastCheck && self.cartId === cartId;
-  }
-
-  const checkWithServer = flowWhile(beginCheck, function* () {
+  /** Once the order is being placed or the cart is a new one, nobody waits for what it finds. */
+  const checkWithServer = storeFlow(self, function* () {
     self.hasNetworkError = false;
     self.loading = true;
     try {
@@ -188,7 +179,7 @@ export const validation = (self: Self) => {
     validateAlcoholWithFoodRestriction,
     /** For the order to be placed, which the server checks anyway. What a running check finds no longer counts. */
     abandonValidation(): void {
-      lastCheck += 1;
+      endFlows(self);
     },
     /** While another one runs it answers at once, with what is known so far. */
     validateOrder,

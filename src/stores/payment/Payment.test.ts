@@ -21,6 +21,31 @@ test("a gift card pays when its number and code are right", async () => {
   expect(payment.giftCard).toMatchObject(giftCard);
 });
 
+test("the gift card that was looked up last pays, and none that was looked up for another cart", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const { CartStore } = stores;
+
+  async function lookUpDuring(meanwhile: () => unknown) {
+    const answer = server.holdNext("getGiftCard");
+    const lookedUp = CartStore.payment.setGiftCard("ARD1000001", "1111");
+    await answer.asked;
+    await meanwhile();
+    answer.release();
+    await lookedUp;
+    await stores.RestaurantStore.loadRestaurants();
+    return CartStore.payment.giftCard?.cardNumber;
+  }
+  expect(await lookUpDuring(() => CartStore.payment.setGiftCard("ARD1000002", "2222"))).toBe("ARD1000002");
+  expect(await lookUpDuring(stores.clearSessionData)).toBeUndefined();
+});
+
+test("a gift card can be checked without paying with it", async () => {
+  const { payment } = (await openTestApp({ member: "mia@example.com" })).stores.CartStore;
+  expect(await payment.checkGiftCard("ARD1000002", "2222")).toMatchObject({ success: true, balance: 10 });
+  expect(await payment.checkGiftCard("ARD1000002", "wrong")).toMatchObject({ success: false });
+  expect(payment.giftCard).toBeUndefined();
+});
+
 test("a gift card that runs out while the guest looks at it shows so within a minute", () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 3, 12, 0, 30) });
   const giftCard = GiftCard.create({

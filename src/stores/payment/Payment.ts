@@ -1,10 +1,13 @@
-import { flow, getEnv, type Instance, type SnapshotIn, toGenerator, types } from "mobx-state-tree";
+import { getEnv, type Instance, type SnapshotIn, toGenerator, types } from "mobx-state-tree";
 import { DATE_TIME_FORMATS } from "@/constants";
 import { priceFormatter } from "@/formatters";
 import { dayjs } from "@/time/dayjs";
 import { minuteNow } from "@/time/minuteNow";
 import type { StoreEnvironment } from "../environment";
+import { loadFlow } from "../storeFlow";
 import { getGiftCard } from "./getGiftCard";
+
+const INVALID_GIFT_CARD = "The gift card details you entered are invalid, please check them and try again.";
 
 /** A card entered for this order. The card data itself is encrypted on the device and never kept. */
 export const CreditCard = types.model("CreditCard", {
@@ -45,13 +48,29 @@ export const GiftCard = types
   }));
 
 /** A card that the member saved with an earlier order. */
-export const StoredPaymentMethod = types.model("StoredPaymentMethod", {
-  id: types.identifier,
-  expiryMonth: types.string,
-  expiryYear: types.string,
-  brand: types.string,
-  lastFour: types.string,
-  name: types.string,
+export const StoredPaymentMethod = types
+  .model("StoredPaymentMethod", {
+    id: types.identifier,
+    expiryMonth: types.string,
+    expiryYear: types.string,
+    brand: types.string,
+    lastFour: types.string,
+    name: types.string,
+  })
+  .views((self) => ({
+    get formattedCard(): string {
+      return `Ends in: ${self.lastFour} Expires: ${self.expiryMonth}/${self.expiryYear}`;
+    },
+  }));
+
+/** Who orders without an account. */
+export const GuestCheckoutCustomerDetails = types.model("GuestCheckoutCustomerDetails", {
+  givenName: types.string,
+  surname: types.string,
+  mobile: types.string,
+  email: types.string,
+  token: types.maybe(types.string),
+  tokenReCaptchaV2: types.maybe(types.string),
 });
 
 /** A wallet or PayPal. */
@@ -89,6 +108,9 @@ export const Payment = types
     get hasCreditCard() {
       return self.creditCard !== undefined;
     },
+    get isPayingWithAlternativePaymentMethod() {
+      return !!self.alternativePaymentMethod?.token;
+    },
     /** The card that the guest has picked is there: a stored one may be gone by now. */
     get canChargeCard() {
       return self.useNewCreditCard ? self.creditCard !== undefined : self.paymentMethod !== undefined;
@@ -117,21 +139,42 @@ export const Payment = types
       self.errorMessage = value;
     },
 
-    /** Pays with this gift card. False when number and code match no card; fails when nobody could tell. */
-    setGiftCard: flow(function* (cardNumber: string, verificationCode: string) {
-      const apiClient = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
-      const giftCard = yield* toGenerator(getGiftCard(cardNumber, verificationCode, { apiClient }));
-      if (!giftCard) return false;
-      const expiryDate = giftCard.expiryDate ? dayjs(giftCard.expiryDate).toDate() : null;
-      self.giftCard = GiftCard.create({ ...giftCard, expiryDate, verificationCode });
-      return true;
+    /**
+     * Pays with this gift card. False when number and code match no card; fails when nobody could tell. Undefined when
+     * the cart was cleared or ordered meanwhile.
+     */
+    setGiftCard: loadFlow(self, function* (cardNumber: string, verificationCode: string) {
+      const giftCard = yield* toGenerator(lookUpGiftCard(getEnv(self), cardNumber, verificationCode));
+      if (giftCard) self.giftCard = GiftCard.create(giftCard);
+      return !!giftCard;
     }),
+    /** Keeps nothing. Fails when nobody could tell. */
+    async checkGiftCard(cardNumber: string, verificationCode: string) {
+      const giftCard = await lookUpGiftCard(getEnv(self), cardNumber, verificationCode);
+      return giftCard
+        ? { success: true as const, ...giftCard }
+        : { success: false as const, error: INVALID_GIFT_CARD };
+    },
+    removeGiftCard() {
+      self.giftCard = undefined;
+    },
   }));
 
 export interface CreditCard extends Instance<typeof CreditCard> {}
 export interface GiftCard extends Instance<typeof GiftCard> {}
 export interface StoredPaymentMethod extends Instance<typeof StoredPaymentMethod> {}
 export interface Payment extends Instance<typeof Payment> {}
+
+async function lookUpGiftCard(
+  { getApiClient }: StoreEnvironment,
+  cardNumber: string,
+  verificationCode: string,
+) {
+  const giftCard = await getGiftCard(cardNumber, verificationCode, { apiClient: await getApiClient() });
+  if (!giftCard) return undefined;
+  const expiryDate = giftCard.expiryDate ? dayjs(giftCard.expiryDate).toDate() : null;
+  return { ...giftCard, expiryDate, verificationCode };
+}
 
 /** A value that this device doesn't tell is sent as an empty text, an unknown language not at all. */
 function describeDevice() {
