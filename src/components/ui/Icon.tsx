@@ -1,8 +1,8 @@
 import { Platform, type StyleProp, type ViewStyle } from "react-native";
-import { colors } from "@/constants";
 import { logger } from "@/services/logger";
 import { iconPropTypes } from "./iconPropTypes";
 import { type IconName, icons } from "./icons";
+import { resolveColor } from "./resolveColor";
 
 type IconProps = {
   /** A key of `icons`, or the same with hyphens, as content writes it: "angle-left". */
@@ -63,10 +63,4 @@ function toCamelCase(name: string): string {
 
 function capitalize(word: string): string {
   return word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
-}
-
-/** "orange600", or "offerBoth.labelColor" inside a group. */
-function resolveColor(color: string): string {
-  const found = color.split(".").reduce<unknown>((group, key) => Object(group)[key], colors);
-  return typeof found === "string" ? found : color;
 }
