@@ -1,4 +1,5 @@
 export * from "./formatBytes";
+export * from "./formatCardNumber";
 export * from "./formatExpiryDate";
 export * from "./numbers";
 export * from "./shortenList";

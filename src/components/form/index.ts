@@ -1,0 +1,6 @@
+export { Form } from "./Form";
+export { FormScrollView } from "./FormScrollView";
+export { useField } from "./useField";
+export { useSchemaForm } from "./useSchemaForm";
+export { useSubmitState } from "./useSubmitState";
+export { type TextFieldOptions, useTextField } from "./useTextField";
