@@ -2,6 +2,7 @@ import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
+import { ThemeProvider, theme } from "@/components/legacy/theme";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import type { Decorator } from "./story";
 import { mockRootStore } from "./withStores";
@@ -11,13 +12,15 @@ export const decorators: Decorator[] = [
   (Story) => (
     <SafeAreaProvider>
       <GestureHandlerRootView>
-        <BottomSheetModalProvider>
-          <RootStoreProvider value={mockRootStore}>
-            <View className="flex-1">
-              <Story />
-            </View>
-          </RootStoreProvider>
-        </BottomSheetModalProvider>
+        <ThemeProvider theme={theme}>
+          <BottomSheetModalProvider>
+            <RootStoreProvider value={mockRootStore}>
+              <View className="flex-1">
+                <Story />
+              </View>
+            </RootStoreProvider>
+          </BottomSheetModalProvider>
+        </ThemeProvider>
       </GestureHandlerRootView>
     </SafeAreaProvider>
   ),

@@ -1,24 +1,15 @@
-import { TouchableOpacity } from "react-native";
 import { Icon } from "@/components/ui/Icon";
+import { DiscButton, type DiscButtonProps } from "./DiscButton";
 
-type BackButtonProps = {
-  redirectTo: () => void;
-  /** Diameter. */
-  size?: number;
-  accessibilityLabel?: string;
+type BackButtonProps = Omit<DiscButtonProps, "children"> & {
+  /** A cross in place of the arrow. */
+  useCloseButton?: boolean;
 };
 
-export function BackButton({ redirectTo, size = 28, accessibilityLabel = "Back" }: BackButtonProps) {
+export function BackButton({ useCloseButton, accessibilityLabel = "Back", ...props }: BackButtonProps) {
   return (
-    <TouchableOpacity
-      accessibilityLabel={accessibilityLabel}
-      accessibilityRole="button"
-      activeOpacity={0.6}
-      className="items-center justify-center rounded-full bg-white"
-      onPress={redirectTo}
-      style={{ width: size, height: size }}
-    >
-      <Icon name="angleLeft" />
-    </TouchableOpacity>
+    <DiscButton accessibilityLabel={accessibilityLabel} {...props}>
+      <Icon name={useCloseButton ? "cross" : "angleLeft"} />
+    </DiscButton>
   );
 }

@@ -13,7 +13,7 @@ export function WebviewModal({ navigation, route }: ScreenProps<"WebviewModal">)
   return (
     <Screen edges={["top", "left", "right"]}>
       <View className="mx-4.5 my-3 flex-row items-center justify-between">
-        <BackButton redirectTo={navigation.goBack} size={BUTTON_SIZE} />
+        <BackButton height={BUTTON_SIZE} redirectTo={navigation.goBack} width={BUTTON_SIZE} />
         {!!headerLogo && <Icon name={headerLogo} width={64} />}
         <View style={{ width: BUTTON_SIZE }} />
       </View>

@@ -1,0 +1,61 @@
+import type { ReactNode } from "react";
+import { TouchableHighlight } from "react-native";
+import { Box } from "./Box";
+import { colors, theme } from "./theme";
+import { Label } from "./typography";
+
+const LOOKS = {
+  default: { backgroundColor: colors.black, borderColor: colors.black, color: colors.white },
+  dark: { backgroundColor: colors.black, borderColor: colors.white, color: colors.white },
+  light: { backgroundColor: colors.white, borderColor: colors.black, color: colors.black },
+  disabled: { backgroundColor: colors.grey100, borderColor: colors.grey100, color: colors.grey300 },
+};
+
+type ActionButtonProps = {
+  title: string;
+  onPress: () => void;
+  /** "disabled" only looks so: the button still takes presses. */
+  variant?: keyof typeof LOOKS;
+  disabled?: boolean;
+  isFullWidth?: boolean;
+  leftContent?: ReactNode;
+  rightText?: string;
+};
+
+export function ActionButton({
+  title,
+  onPress,
+  variant = "default",
+  disabled = false,
+  isFullWidth = true,
+  leftContent,
+  rightText,
+}: ActionButtonProps) {
+  const { color, ...body } = LOOKS[disabled ? "disabled" : variant];
+  return (
+    <TouchableHighlight
+      accessibilityLabel={title}
+      accessibilityRole="button"
+      activeOpacity={0.7}
+      disabled={disabled}
+      onPress={onPress}
+      style={{ ...body, minHeight: 44, justifyContent: "center", borderRadius: 4, borderWidth: 1 }}
+      underlayColor={colors.pink800}
+    >
+      <Box alignItems="center" flexDirection="row" mx={isFullWidth ? "18px" : "6px"}>
+        <Box flex={1}>{leftContent}</Box>
+        <Label
+          color={color}
+          fontWeight="bold"
+          style={{ flexShrink: 1, fontFamily: theme.fonts.baseFontFamily, fontSize: 13 }}
+          textAlign="center"
+        >
+          {title}
+        </Label>
+        <Box alignItems="flex-end" flex={1}>
+          {!!rightText && <Label color={disabled ? "grey300" : "white"}>{rightText}</Label>}
+        </Box>
+      </Box>
+    </TouchableHighlight>
+  );
+}
