@@ -9,3 +9,8 @@ export function titleCase(text: string): string {
   const words = text.normalize("NFD").replace(ACCENTS, "").replace(APOSTROPHES, "").match(WORDS) ?? [];
   return words.map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()).join(" ");
 }
+
+/** The same words in small letters: "pastOrders" reads "past orders". */
+export function lowerCase(text: string): string {
+  return titleCase(text).toLowerCase();
+}

@@ -172,6 +172,32 @@ describe("the menu's categories", () => {
   });
 });
 
+test.each([
+  { brazeId: "hero", isOn: true, heading: "Newest" },
+  { brazeId: "hero", isOn: false, heading: "Own" },
+  { brazeId: null, isOn: true, heading: "Own" },
+])("the block $brazeId reads $heading while its flag is $isOn", async ({ brazeId, isOn, heading }) => {
+  const { stores } = await openTestApp({ flags: { "show-braze-hero": isOn } });
+  await deliver(
+    stores,
+    { type: "hero-banner", "cms-id": "hero", heading: "Older", image: "example.com/a.png" },
+    { type: "page-header-block", "cms-id": "hero", heading: "Newest" },
+    { type: "page-header-block", "cms-id": "other", heading: "Other" },
+  );
+  const block = { brazeId, heading: "Own", colour: "red" };
+  expect(stores.BrazeStore.getBrazeCmsContent(block)).toMatchObject({ heading, colour: "red" });
+});
+
+test.each([
+  { plu: "1000701", name: "Regular Chips" },
+  { plu: "9999", name: undefined },
+])("a special offer for $plu promotes $name", async ({ plu, name }) => {
+  const { stores } = await openTestOrder();
+  const texts = { heading: "Today", cta: "Yes", "cta-dismiss": "No" };
+  await deliver(stores, { type: "special-offer-promotion-modal", plu, ...texts });
+  expect(stores.BrazeStore.specialOfferCard?.promotedProduct.name).toBe(name);
+});
+
 test("a failed load is logged and leaves the cards in place", async () => {
   const { stores } = await openTestApp();
   await deliver(stores, hotPicks);

@@ -1,12 +1,17 @@
 import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
-import type { ContentCard } from "@/services/braze";
+import { lowerCase } from "@/formatters";
+import type { Braze, ContentCard } from "@/services/braze";
 import type { StoreEnvironment } from "../environment";
-import { firstOfEachKey } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import { loadFlow } from "../storeFlow";
-import type { ContentCardExtras, ContentCardType } from "./contentCardTypes";
-import { type AppContent, mapBrazeCardsToAppContent } from "./mapBrazeCardsToAppContent";
+import {
+  BRAZE_CMS_TYPES,
+  type CmsCardType,
+  type ContentCardExtras,
+  type ContentCardType,
+} from "./contentCardTypes";
+import { type AppContent, type AppContentCard, mapBrazeCardsToAppContent } from "./mapBrazeCardsToAppContent";
 import { type MergedCategory, mergeCategories } from "./mergeCategories";
 
 /** `plus` is the card's own list, also of what the menu lacks. */
@@ -18,6 +23,14 @@ type FeaturedProductsCard = Omit<ContentCardExtras<"popular-this-week">, "favour
   plus: readonly string[];
   favourites: readonly Product[];
 };
+
+type SpecialOfferCard = ContentCardExtras<"special-offer-promotion-modal"> & { promotedProduct: Product };
+
+type MenuCard = AppContentCard<"menu-content">;
+type CmsCard = { [Type in CmsCardType]: AppContentCard<Type> }[CmsCardType];
+
+/** By what cards are looked up: their type ("others"), their category's handle, or their block's id. */
+type CardGroup = "others" | "menu" | "cms";
 
 export const brazeStoreInitial = {};
 
@@ -32,17 +45,18 @@ export const BrazeStore = types
     contentCards: {} as AppContent,
   }))
   .views((self) => ({
-    /** The newest card for each menu category, by the category's handle. */
-    get menuCards(): ReadonlyMap<string, ContentCardExtras<"menu-content">> {
-      const cards = self.contentCards["menu-content"] ?? [];
-      return firstOfEachKey(cards.map(({ extras }) => [extras.handle, extras]));
+    /** By the handle of their category, newest first. */
+    get menuCards(): ReadonlyMap<string, readonly MenuCard[]> {
+      return groupBy(self.contentCards["menu-content"] ?? [], ({ extras }) => extras.handle);
     },
-    /** Each card type has a flag of its own. */
-    isEnabled(type: ContentCardType): boolean {
-      const isActive = getRoot<RootStore>(self).FeatureFlagStore.isActive(`show-braze-${type}`);
-      const { logger } = getEnv<StoreEnvironment>(self);
-      if (!isActive) logger.info(`Mobile Braze card type 'show-braze-${type}' is not enabled`);
-      return isActive;
+    /** By the id of their block, newest first. */
+    get cmsCards(): ReadonlyMap<string, readonly CmsCard[]> {
+      const cards = BRAZE_CMS_TYPES.flatMap((type): readonly CmsCard[] => self.contentCards[type] ?? []);
+      return groupBy(newestFirst(cards), ({ extras }) => extras.cmsId);
+    },
+    /** Whatever the flag says. */
+    getContentCardsByType<Type extends ContentCardType>(type: Type): AppContent[Type] {
+      return self.contentCards[type];
     },
     /** Those that the shown menu has. */
     findProducts(plus: readonly string[] = []): Product[] {
@@ -50,23 +64,80 @@ export const BrazeStore = types
       return plus.flatMap((plu) => menu?.getProductByPlu(plu) ?? []);
     },
   }))
+  .views((self) => {
+    /** Each type, handle and id has a flag of its own. Null while that is off. */
+    function getCards<Type extends ContentCardType>(key: Type, group?: "others"): AppContent[Type] | null;
+    function getCards(key: string, group: "menu"): readonly MenuCard[] | undefined | null;
+    function getCards(key: string, group: "cms"): readonly CmsCard[] | undefined | null;
+    function getCards(key: string, group?: CardGroup): readonly object[] | undefined | null;
+    function getCards(key: string, group: CardGroup = "others") {
+      if (!getRoot<RootStore>(self).FeatureFlagStore.isActive(`show-braze-${key}`)) {
+        getEnv<StoreEnvironment>(self).logger.info(
+          `Mobile Braze card type 'show-braze-${key}' is not enabled`,
+        );
+        return null;
+      }
+      const byType: Partial<Record<string, readonly object[]>> = self.contentCards;
+      return group === "others" ? byType[key] : (group === "menu" ? self.menuCards : self.cmsCards).get(key);
+    }
+
+    function getLatest<Type extends ContentCardType>(
+      key: Type,
+      group?: "others",
+    ): AppContentCard<Type> | undefined;
+    function getLatest(key: string, group: "menu"): MenuCard | undefined;
+    function getLatest(key: string, group: "cms"): CmsCard | undefined;
+    function getLatest(key: string, group?: CardGroup) {
+      return getCards(key, group)?.[0];
+    }
+
+    return { getContentCardsByTypeAndFeatureFlags: getCards, getLatestContentCardByType: getLatest };
+  })
   .views((self) => ({
-    getContentCardsByTypeAndFeatureFlags<Type extends ContentCardType>(type: Type): AppContent[Type] | null {
-      return self.isEnabled(type) ? self.contentCards[type] : null;
-    },
     getLatestContentCardExtraByType<Type extends ContentCardType>(
       type: Type,
     ): ContentCardExtras<Type> | null {
-      const [latest] = (self.isEnabled(type) && self.contentCards[type]) || [];
-      return latest?.extras ?? null;
+      return self.getLatestContentCardByType(type)?.extras ?? null;
     },
-    /** What the menu screen lists: the categories on offer and those of the cards. They need no flag. */
-    get brazeMergedCategories(): readonly MergedCategory[] {
-      const { filteredMenu } = getRoot<RootStore>(self).MenuStore;
-      return mergeCategories(filteredMenu?.categories ?? [], self.menuCards, self.findProducts);
+    getLatestCMSContentCardExtraByType(cmsId: string): CmsCard["extras"] | null {
+      return self.getLatestContentCardByType(cmsId, "cms")?.extras ?? null;
+    },
+    getLatestMenuContentCardExtraByType(handle: string): MenuCard["extras"] | null {
+      return self.getLatestContentCardByType(handle, "menu")?.extras ?? null;
+    },
+    /** By handle, whatever the flags say. */
+    getLatestMenuContentCardsExtras(): ReadonlyMap<string, MenuCard["extras"]> {
+      return new Map(
+        [...self.menuCards].flatMap(([handle, [newest]]) => (newest ? [[handle, newest.extras]] : [])),
+      );
     },
   }))
   .views((self) => ({
+    /** What the menu screen lists: the categories on offer and those of the cards. They need no flag. */
+    get brazeMergedCategories(): readonly MergedCategory[] {
+      const { filteredMenu } = getRoot<RootStore>(self).MenuStore;
+      return mergeCategories(
+        filteredMenu?.categories ?? [],
+        self.getLatestMenuContentCardsExtras(),
+        self.findProducts,
+      );
+    },
+  }))
+  .views((self) => ({
+    /** Of those that have something to show. */
+    get brazeMergedCategoryNames(): string[] {
+      return self.brazeMergedCategories.filter(({ products }) => products.length > 0).map(({ name }) => name);
+    },
+    get specialOfferCard(): SpecialOfferCard | null {
+      const card = self.getLatestContentCardExtraByType("special-offer-promotion-modal");
+      const [promotedProduct] = card ? self.findProducts([card.plu]) : [];
+      return card && promotedProduct ? { ...card, promotedProduct } : null;
+    },
+    /** A block of the content system, under the card that was made for it. */
+    getBrazeCmsContent<Block extends { brazeId?: string | null }>(block: Block): Block {
+      const extras = block.brazeId ? self.getLatestCMSContentCardExtraByType(block.brazeId) : null;
+      return extras ? { ...block, ...extras } : block;
+    },
     get upsellCard(): UpsellCard | null {
       const card = self.getLatestContentCardExtraByType("hot-picks");
       const products = self.findProducts(card?.products);
@@ -84,7 +155,7 @@ export const BrazeStore = types
       const { getBraze, logger } = getEnv<StoreEnvironment>(self);
       try {
         const { braze } = yield* toGenerator(getBraze());
-        const cards = (yield* toGenerator(braze.getContentCards())).filter(isForApp);
+        const cards = yield* toGenerator(loadMobileContentCards(braze));
         if (cards.length === 0) return;
         self.contentCards = mapBrazeCardsToAppContent({ braze, cards: newestFirst(cards), logger });
       } catch (error) {
@@ -102,8 +173,15 @@ export const BrazeStore = types
   }));
 
 /** Some cards are for the chain's web site alone. */
-function isForApp({ extras: { device } }: ContentCard): boolean {
-  return !!device && !/^[^a-z\d]*web[^a-z\d]*$/i.test(device);
+async function loadMobileContentCards(braze: Braze): Promise<ContentCard[]> {
+  const cards = await braze.getContentCards();
+  return cards.filter(({ extras: { device } }) => !!device && lowerCase(device) !== "web");
+}
+
+function groupBy<Card>(cards: readonly Card[], keyOf: (card: Card) => string): Map<string, Card[]> {
+  const groups = new Map<string, Card[]>();
+  for (const card of cards) groups.set(keyOf(card), [...(groups.get(keyOf(card)) ?? []), card]);
+  return groups;
 }
 
 /** Of two cards of the same moment, the later one in the list counts as newer. */

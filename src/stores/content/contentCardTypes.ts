@@ -144,6 +144,17 @@ type FieldsOf<Rules extends Record<string, CardField>> = {
 /** What a card says, and how to report that somebody saw or pressed it. */
 export type ContentCardExtras<Type extends ContentCardType> = FieldsOf<CardTypes[Type]> & {
   type: Type;
+  internalLink?: { uri: string }[];
   brazeLogClick(): void;
   brazeLogImpression(): void;
 };
+
+/** These cards lie over the block of the content system that their `cmsId` names. */
+export const BRAZE_CMS_TYPES = [
+  "content-image-block",
+  "page-header-block",
+  "app-content-block",
+  "hero-banner",
+] as const satisfies ContentCardType[];
+
+export type CmsCardType = (typeof BRAZE_CMS_TYPES)[number];

@@ -30,6 +30,11 @@ test.each([
   { type: "hot-picks", says: { products: "" }, means: { products: [""] } },
   { type: "hot-picks", says: { season: "summer" }, means: { season: "summer", device: "app" } },
   { type: "hero-banner", says: { cta: "Go", "cta-link": "" }, means: { buttonLink: "" } },
+  {
+    type: "app-content-block",
+    says: { "internal-app-link": "pastOrders" },
+    means: { internalLink: [{ uri: "past orders" }] },
+  },
   { type: "content-image-block", says: { cta: "Go" }, means: { button: "Go" } },
   {
     type: "content-image-block",
