@@ -4,6 +4,7 @@ import { logger } from "../../src/services/logger";
 import { AlertsStore } from "../../src/stores/alerts/AlertsStore";
 import { CartStore } from "../../src/stores/cart/CartStore";
 import { OrderStore } from "../../src/stores/checkout/OrderStore";
+import { DeliveryFee } from "../../src/stores/delivery/DeliveryFee";
 import { FeatureFlagStore } from "../../src/stores/flags/FeatureFlagStore";
 import type { GroupOrderRecord } from "../../src/stores/group/GroupOrder";
 import { GroupOrderFields } from "../../src/stores/group/GroupOrderFields";
@@ -12,7 +13,6 @@ import { DEFAULT_SUB_CART } from "../../src/stores/lines/SubCart";
 import { Menu } from "../../src/stores/menu/Menu";
 import { MenuFields } from "../../src/stores/menu/MenuFields";
 import { menuCache } from "../../src/stores/menu/menuCache";
-import { Prices } from "../../src/stores/menu/Prices";
 import type { ProductRecord } from "../../src/stores/menu/Product";
 import type { OfferRecord } from "../../src/stores/offers/Offer";
 import type { FulfilmentSnapshot } from "../../src/stores/ordering/Fulfilment";
@@ -70,7 +70,7 @@ export function aCheckout({
     ...DEFAULT_SUB_CART,
     orderItems: orderItems.map((orderItem) => ({ product: products[0]?.id ?? "", ...orderItem })),
   };
-  const deliveryCost = deliveryFee === undefined ? null : new Prices({ cents: deliveryFee });
+  const deliveryCost = deliveryFee === undefined ? null : new DeliveryFee({ cents: deliveryFee, points: 0 });
 
   const stores = types
     .model({
@@ -88,7 +88,7 @@ export function aCheckout({
         deliveryNotes: "Ring twice",
         deliveryProvider: "UBER",
         deliveryRestaurant: deliveryCost ? carlton : undefined,
-        formattedDeliveryCost: deliveryCost?.formattedPrice ?? "TBC",
+        formattedDeliveryCost: deliveryCost?.formatted ?? "TBC",
         quoteId: "quote-1",
       }),
       GroupOrderStore: GroupOrderFields,

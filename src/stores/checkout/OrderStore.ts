@@ -1,6 +1,7 @@
 import { getRoot, types } from "mobx-state-tree";
 import { isFreeDeliverySentinel, ORDER_STATUS, type OrderStatus } from "@/constants";
-import { Prices } from "../menu/Prices";
+import { DeliveryFee } from "../delivery/DeliveryFee";
+import type { Prices } from "../menu/Prices";
 import type { Payment } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
@@ -17,7 +18,7 @@ export type CheckoutError = {
 /** What a wallet is asked to charge, in dollars. */
 export type WalletSummary = { price: string };
 
-const FREE = new Prices();
+const FREE = new DeliveryFee({ cents: 0, points: 0 });
 const NO_DELIVERY_ADDRESS: CheckoutError = {
   id: "no-delivery-address",
   heading: "No delivery address selected",
@@ -73,13 +74,13 @@ export const OrderStore = types
   }))
   .views((self) => ({
     /** Null for an order that isn't delivered, and until there is an estimate. */
-    get deliveryCost(): Prices | null {
+    get deliveryCost(): DeliveryFee | null {
       if (!self.usesDeliveryFulfilment) return null;
       return self.freeDeliveryRewardApplied ? FREE : getRoot<RootStore>(self).DeliveryStore.deliveryCost;
     },
     get formattedDeliveryCost(): string | null {
       if (!self.usesDeliveryFulfilment) return null;
-      if (self.freeDeliveryRewardApplied) return FREE.formattedPrice;
+      if (self.freeDeliveryRewardApplied) return FREE.formatted;
       return getRoot<RootStore>(self).DeliveryStore.formattedDeliveryCost;
     },
   }))

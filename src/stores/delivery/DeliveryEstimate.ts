@@ -1,30 +1,27 @@
 import { DELIVERY_PROVIDER, type DeliveryProvider } from "@/constants";
 import { dayjs } from "@/time/dayjs";
 import { minuteNow } from "@/time/minuteNow";
-import { Prices } from "../menu/Prices";
 import type { Restaurant } from "../restaurants/Restaurant";
+import { DeliveryFee } from "./DeliveryFee";
 import type { DeliveryEstimateRecord } from "./getDeliveryEstimate";
 
 type Restaurants = { getRestaurantById(id: string): Restaurant | undefined };
 
+/** Who pays for a discount on the delivery. */
+export type DeliverySponsor = { handle: string; name: string };
+
 /** How soon and for how much one restaurant delivers the order. */
 export class DeliveryEstimate {
-  readonly fee: Prices;
-  /** From the answer to the delivery. */
-  readonly minutes: number;
-  readonly deliveryProvider: DeliveryProvider | undefined;
+  readonly fee: DeliveryFee;
 
-  /** Throws when the courier is one that no order can be given to. */
   constructor(
     private readonly record: DeliveryEstimateRecord,
+    /** From the answer to the delivery. */
+    readonly minutes: number,
+    readonly deliveryProvider: DeliveryProvider | undefined,
     private readonly restaurants: Restaurants,
   ) {
-    this.fee = new Prices(record.fee);
-    this.minutes = dayjs(record.time).diff(dayjs(), "minute");
-    this.deliveryProvider = Object.values(DELIVERY_PROVIDER).find((name) => name === record.deliveryProvider);
-    if (record.deliveryProvider && !this.deliveryProvider) {
-      throw new Error(`Unknown delivery provider ${record.deliveryProvider}`);
-    }
+    this.fee = new DeliveryFee(record.fee);
   }
 
   /** Nothing until the restaurants are loaded. */
@@ -42,9 +39,8 @@ export class DeliveryEstimate {
     return this.record.isDiscountApplied;
   }
 
-  /** Who pays for the discount. */
-  get sponsor(): DeliveryEstimateRecord["sponsor"] {
-    return this.record.sponsor;
+  get sponsor(): DeliverySponsor | null {
+    return this.record.sponsor ?? null;
   }
 
   get quoteId(): string | null {
@@ -60,8 +56,24 @@ export class DeliveryEstimate {
     return dayjs(minuteNow()).add(this.minutes, "minute").format();
   }
 
+  /** `time` moves with the clock, so this stays as it was answered. */
+  get fromNowInMinutes(): number {
+    return this.minutes;
+  }
+
   /** "22 minutes", "an hour". */
   get fromNow(): string {
     return dayjs(0).add(this.minutes, "minute").from(0, true);
   }
+}
+
+/** Of an answer that has just come. Throws when the courier is one that no order can be given to. */
+export function toDeliveryEstimate(
+  record: DeliveryEstimateRecord,
+  restaurants: Restaurants,
+): DeliveryEstimate {
+  const provider = Object.values(DELIVERY_PROVIDER).find((name) => name === record.deliveryProvider);
+  if (record.deliveryProvider && !provider)
+    throw new Error(`Unknown delivery provider ${record.deliveryProvider}`);
+  return new DeliveryEstimate(record, dayjs(record.time).diff(dayjs(), "minute"), provider, restaurants);
 }

@@ -7,10 +7,10 @@ import {
   ORDER_TIMES,
 } from "@/constants";
 import { dayjs } from "@/time/dayjs";
-import type { Prices } from "../menu/Prices";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { DeliveryAddress } from "./DeliveryAddress";
 import type { DeliveryEstimate } from "./DeliveryEstimate";
+import type { DeliveryFee } from "./DeliveryFee";
 
 /** An address, and what it means to deliver there. */
 export const DeliveryFields = types
@@ -54,11 +54,14 @@ export const DeliveryFields = types
     get deliveryProvider(): DeliveryProvider | undefined {
       return self.shortestDeliveryTime?.deliveryProvider;
     },
-    get deliveryCost(): Prices | null {
+    get deliveryCost(): DeliveryFee | null {
       return self.shortestDeliveryTime?.fee ?? null;
     },
     get formattedDeliveryCost(): string {
-      return self.shortestDeliveryTime?.fee.formattedPrice ?? "TBC";
+      return self.shortestDeliveryTime?.fee.formatted ?? "TBC";
+    },
+    get formattedDeliveryAddress(): string {
+      return self.deliveryAddress?.formattedAddress ?? "Address";
     },
     get formattedDeliveryTime(): string | undefined {
       return self.shortestDeliveryTime?.fromNow;

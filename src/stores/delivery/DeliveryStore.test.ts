@@ -7,6 +7,7 @@ import { GooglePayEvents, payWithGooglePay } from "@/services/payments";
 import type { Dayjs } from "@/time/dayjs";
 import { wallClockAt } from "@/time/timeZones";
 import type { Answer } from "../../../backend/steering";
+import { aProductRecord } from "../../../testing/builders/menu";
 import { aRestaurantRecord } from "../../../testing/builders/restaurants";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
@@ -117,9 +118,12 @@ test.each([
 test("nobody is asked about an address without a postcode", async () => {
   const { server, delivery } = await openDelivery();
   await delivery.setDeliveryAddress(townHall);
-  const asked = delivery.getDeliveryEstimate();
+  const answer = server.holdNext("DeliveryEstimate");
+  const estimated = delivery.getDeliveryEstimate();
+  await answer.asked;
   await delivery.setDeliveryAddress({ ...townHall, street: "Nowhere", postcode: "" });
-  await asked;
+  answer.release();
+  await estimated;
   await delivery.getDeliveryEstimate();
   expect(delivery).toMatchObject({ deliverabilityStatus: "ADDRESS_MISSING_POSTCODE", deliveryCost: null });
   expect(delivery.previousSearches.map(({ street }) => street)).toEqual([townHall.street]);
@@ -138,22 +142,20 @@ test("an address is copied, and its suburb filled in the copy alone", async () =
 
 test("only the answer to the newest question counts, and whoever asked before waits for it", async () => {
   const { server, delivery } = await openDelivery();
-  server.answerNext("DeliveryEstimate", { ...answerWith(anEstimate({ restaurantId: "274" })), delay: 200 });
-  server.answerNext("DeliveryEstimate", { ...answerWith(anEstimate({ restaurantId: "131" })), delay: 10 });
-  server.answerNext("DeliveryEstimate", { ...answerWith(anEstimate({ restaurantId: "112" })), delay: 100 });
-  const hasReceived = async (count: number) => {
-    while (server.received("DeliveryEstimate").length < count) await new Promise(setImmediate);
-  };
-  const slow = delivery.setDeliveryAddress(anAddress(1));
-  await hasReceived(1);
-  const quick = delivery.setDeliveryAddress(anAddress(2));
-  await hasReceived(2);
-  const newest = delivery.setDeliveryAddress(anAddress(3));
+  async function ask(number: number, restaurantId: string) {
+    const answer = server.holdNext("DeliveryEstimate", answerWith(anEstimate({ restaurantId })));
+    const ended = delivery.setDeliveryAddress(anAddress(number));
+    await answer.asked;
+    return { ended, release: answer.release };
+  }
+  const [slow, quick, newest] = [await ask(1, "274"), await ask(2, "131"), await ask(3, "112")];
 
-  await quick;
+  quick.release();
+  newest.release();
+  await quick.ended;
   expect(delivery).toMatchObject({ loading: false, deliveryRestaurant: { id: "112" } });
-  await Promise.all([slow, newest]);
-  await new Promise((resolve) => setTimeout(resolve, 150));
+  slow.release();
+  await slow.ended;
   expect(delivery).toMatchObject({ loading: false, deliveryRestaurant: { id: "112" } });
 });
 
@@ -186,12 +188,13 @@ describe("a member", () => {
     const { server, stores, delivery } = await openDelivery({ member: "mia@example.com" });
     await when(() => delivery.allowCheckout);
     delivery.setDeliveryNotes("The bell is broken");
-    server.answerNext("DeliveryEstimate", { delay: 50 });
-    const asked = delivery.getDeliveryEstimate();
+    const answer = server.holdNext("DeliveryEstimate");
+    const estimated = delivery.getDeliveryEstimate();
+    await answer.asked;
 
     stores.clearSessionData();
-    await asked;
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    answer.release();
+    await estimated;
     expect(getSnapshot(delivery)).toEqual(getSnapshot(DeliveryStore.create()));
     expect(delivery.deliveryEstimates).toHaveLength(0);
     expect(await localStorage.getItem("/DeliveryStore/DeliveryAddress")).toBeNull();
@@ -208,7 +211,23 @@ describe("an order", () => {
     await changeSettings({});
     const line = addLine(plu);
     await when(() => !delivery.loading);
-    return { CartStore, delivery, estimates: () => server.received("deliveryEstimate"), line, server };
+    return {
+      CartStore,
+      delivery,
+      estimates: () => server.received("deliveryEstimate"),
+      line,
+      server,
+      stores,
+    };
+  }
+
+  /** An answer moves the lines to another menu, and that may lead to the next question. */
+  async function untilSettled({ CartStore, DeliveryStore }: RootStore) {
+    const isSettled = () => !DeliveryStore.loading && CartStore.isInSyncWithMenu;
+    do {
+      await when(isSettled);
+      await new Promise(setImmediate);
+    } while (!isSettled());
   }
 
   test("is estimated again when it has changed", async () => {
@@ -225,6 +244,36 @@ describe("an order", () => {
       { radius: 5, orderTotal: price, orderItems: [{ quantity: 1 }] },
       { radius: 5, orderTotal: 2 * price, orderItems: [{ quantity: 2 }] },
     ]);
+  });
+
+  test.each([
+    { prices: "the same prices", markup: 0, questions: 1 },
+    { prices: "other prices", markup: 100, questions: 2 },
+  ])("isn't asked for on and on while two restaurants with $prices take turns", async (row) => {
+    const { CartStore, delivery, estimates, line, server, stores } = await openOrder("DELIVERY");
+    const { MenuStore } = stores;
+    const first = delivery.deliveryRestaurant!.id;
+    const second = first === "112" ? "274" : "112";
+    const otherMenu = { restaurantId: second, orderType: "DELIVERY" } as const;
+    await MenuStore.loadMenu(otherMenu);
+    const product = MenuStore.getMenu(otherMenu)!.getProductByPlu("1000401")!;
+    const prices = { cents: line.product!.prices.cents + row.markup, points: 0 };
+    product.update(aProductRecord({ id: product.id, prices }));
+    for (const restaurantId of [second, first, second, first]) {
+      server.answerNext("DeliveryEstimate", answerWith(anEstimate({ restaurantId })));
+    }
+    const before = estimates().length;
+
+    CartStore.incrementOrderItem(line);
+    await untilSettled(stores);
+    expect(estimates()).toHaveLength(before + row.questions);
+  });
+
+  test("is estimated when it turns into a delivery", async () => {
+    const { estimates, stores } = await openOrder("PICK_UP");
+    stores.OrderingContextStore.setOrderType("DELIVERY");
+    await untilSettled(stores);
+    expect(estimates().at(-1)).toMatchObject({ orderItems: [{ quantity: 1 }] });
   });
 
   test("costs what the guest sees, with an offer and a gift card beside the wallet", async () => {
@@ -298,6 +347,22 @@ test.each([
 });
 
 describe("an address on trial", () => {
+  test("that is confirmed before its answer gets a restaurant and a fee of its own", async () => {
+    const { server, delivery } = await openDelivery();
+    await delivery.setDeliveryAddress(townHall);
+    const onTrial = server.holdNext("DeliveryEstimate");
+    delivery.startTrial().setDeliveryAddress(anAddress(2));
+    await onTrial.asked;
+
+    const fee = { cents: 9_00, points: 90 };
+    server.answerNext("DeliveryEstimate", answerWith(anEstimate({ restaurantId: "131", fee })));
+    delivery.confirmTrial();
+    expect(delivery.allowCheckout).toBe(false);
+    onTrial.release();
+    await when(() => !delivery.loading);
+    expect(delivery).toMatchObject({ deliveryRestaurant: { id: "131" }, formattedDeliveryCost: "$9.00" });
+  });
+
   test("leaves the order alone until it is confirmed", async () => {
     const { server, delivery } = await openDelivery();
     await delivery.setDeliveryAddress(townHall);

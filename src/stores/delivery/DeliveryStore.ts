@@ -1,9 +1,8 @@
-import { compareStructural, reaction } from "mobx";
+import { reaction } from "mobx";
 import {
   addDisposer,
   applySnapshot,
   cast,
-  flow,
   getRoot,
   getSnapshot,
   type Instance,
@@ -11,15 +10,15 @@ import {
   toGenerator,
   types,
 } from "mobx-state-tree";
-import { getDependencies } from "../environment";
 import type { RootStore } from "../RootStore";
-import { whileAlive } from "../whileAlive";
-import { addressing, keepOnDevice } from "./addressing";
-import { DeliveryAddress } from "./DeliveryAddress";
+import { endFlows, storeFlow } from "../storeFlow";
+import { addressing } from "./addressing";
 import type { DeliveryEstimate } from "./DeliveryEstimate";
 import { DeliveryFields } from "./DeliveryFields";
 import { deliverySlots } from "./deliverySlots";
 import { estimating } from "./estimating";
+import { followCart } from "./followCart";
+import { keptAddress, keptSearches } from "./keptAddresses";
 
 export const deliveryStoreInitial = {};
 
@@ -53,17 +52,18 @@ export const DeliveryStore = Delivery.named("DeliveryStore")
     /** Forgets the delivery, but not what was searched for. */
     clearSessionData(): void {
       replace(self, { previousSearches: getSnapshot(self.previousSearches) });
-      keepOnDevice(self, "DeliveryAddress", null);
+      keptAddress.write(self, null);
     },
 
-    restorePreviousSearches: flow(function* () {
-      const { localStorage } = getDependencies(self);
-      try {
-        const searches = yield* toGenerator(whileAlive(self, localStorage.getItem("PreviousSearches")));
-        if (types.array(DeliveryAddress).is(searches)) self.previousSearches = cast(searches);
-      } catch {
-        // The guest searches again.
-      }
+    restorePreviousSearches: storeFlow(self, function* () {
+      const searches = yield* toGenerator(keptSearches.read(self));
+      if (searches) self.previousSearches = cast(searches);
+    }),
+
+    /** The last address chosen on this device. A start doesn't do it by itself. */
+    restoreDeliveryAddress: storeFlow(self, function* () {
+      const address = yield* toGenerator(keptAddress.read(self));
+      if (address) self.deliveryAddress = cast(address);
     }),
   }))
   .actions((self) => ({
@@ -78,29 +78,20 @@ export const DeliveryStore = Delivery.named("DeliveryStore")
         (address) => address && self.setDeliveryAddress(address, { saveToPreviousSearch: false }),
         { fireImmediately: true },
       );
-      // The fee and the discount depend on the cart.
-      const followCart = reaction(
-        () => getRoot<RootStore>(self).CartStore.orderItemsToOrderInput,
-        (orderItems) => {
-          const { usesDeliveryFulfilment } = getRoot<RootStore>(self).OrderingContextStore;
-          if (usesDeliveryFulfilment && self.deliveryAddress && orderItems.length > 0) {
-            self.getDeliveryEstimate();
-          }
-        },
-        { equals: compareStructural },
-      );
       addDisposer(self, takeSavedAddress);
-      addDisposer(self, followCart);
+      addDisposer(self, followCart(self));
     },
   }));
 
-/** Estimates are no part of a snapshot. */
+/** Estimates are no part of a snapshot, nor is the answer that is on its way: that is asked for again. */
 function replace(
   delivery: Delivery,
   snapshot: SnapshotIn<typeof Delivery>,
   estimates: readonly DeliveryEstimate[] = [],
 ): void {
-  applySnapshot(delivery, snapshot);
+  const wasLoading = delivery.loading || snapshot.loading;
+  applySnapshot(delivery, { ...snapshot, loading: false });
   delivery.deliveryEstimates = estimates;
-  delivery.dropRequests();
+  endFlows(delivery);
+  if (wasLoading && delivery.deliveryAddress) delivery.getDeliveryEstimate();
 }

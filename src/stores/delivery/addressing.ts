@@ -1,10 +1,11 @@
 import { cast, getEnv, getRoot, getSnapshot } from "mobx-state-tree";
 import { ORDER_TIMES } from "@/constants";
-import { getDependencies, type StoreEnvironment } from "../environment";
+import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { DeliveryAddress, type DeliveryAddressRecord } from "./DeliveryAddress";
 import type { DeliveryFields } from "./DeliveryFields";
 import type { estimating } from "./estimating";
+import { keptAddress, keptSearches } from "./keptAddresses";
 
 /** A place without a suburb is known by its state. */
 type FoundAddress = Omit<DeliveryAddressRecord, "suburb"> & { suburb?: string | null };
@@ -13,13 +14,16 @@ const PREVIOUS_SEARCHES_KEPT = 5;
 
 /** Where the order goes, and what the restaurant and the driver have to know. */
 export const addressing = (self: DeliveryFields & ReturnType<typeof estimating>) => {
+  /** An address on trial goes under the store's own keys. */
+  const getKeeper = (): object => getRoot<RootStore>(self).DeliveryStore;
+
   function rememberSearch(address: DeliveryAddress): void {
     const others = self.previousSearches.filter((other) => !other.isEqual(address));
     const searches = [address, ...others]
       .slice(0, PREVIOUS_SEARCHES_KEPT)
       .map((search) => getSnapshot(search));
     self.previousSearches = cast(searches);
-    keepOnDevice(self, "PreviousSearches", searches);
+    keptSearches.write(getKeeper(), searches);
   }
 
   return {
@@ -28,7 +32,7 @@ export const addressing = (self: DeliveryFields & ReturnType<typeof estimating>)
       const chosen = DeliveryAddress.create({ ...address, suburb: address.suburb || address.state });
       self.deliveryAddress = chosen;
       self.preferredDeliveryTime = ORDER_TIMES.ASAP;
-      keepOnDevice(self, "DeliveryAddress", getSnapshot(chosen));
+      keptAddress.write(getKeeper(), getSnapshot(chosen));
       if (chosen.postcode && saveToPreviousSearch) rememberSearch(chosen);
       return self.getDeliveryEstimate();
     },
@@ -54,13 +58,3 @@ export const addressing = (self: DeliveryFields & ReturnType<typeof estimating>)
     },
   };
 };
-
-/** An address on trial goes under the same keys. What the device doesn't keep is no loss. */
-export async function keepOnDevice(
-  delivery: object,
-  key: "DeliveryAddress" | "PreviousSearches",
-  value: unknown,
-): Promise<void> {
-  const { localStorage } = getDependencies(getRoot<RootStore>(delivery).DeliveryStore);
-  await localStorage.setItem(key, value).catch(() => {});
-}

@@ -1,14 +1,16 @@
-import { when } from "mobx";
-import { flow, getEnv, getRoot, getSnapshot, toGenerator } from "mobx-state-tree";
-import { DELIVERABILITY_STATUS, type DeliverabilityStatus, ORDER_TYPES } from "@/constants";
+import { getEnv, getRoot, getSnapshot, toGenerator } from "mobx-state-tree";
+import { DELIVERABILITY_STATUS, type DeliverabilityStatus, ORDER_TIMES, ORDER_TYPES } from "@/constants";
 import { getFirstFailure } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { whileAlive } from "../whileAlive";
+import { loadFlow } from "../storeFlow";
 import type { DeliveryAddress } from "./DeliveryAddress";
-import { DeliveryEstimate } from "./DeliveryEstimate";
+import { type DeliveryEstimate, toDeliveryEstimate } from "./DeliveryEstimate";
 import type { DeliveryFields } from "./DeliveryFields";
 import { getDeliveryEstimate } from "./getDeliveryEstimate";
+
+const RADIUS = 5;
+const CATERING_RADIUS = 6;
 
 /** By the server's codes. */
 const REFUSALS: Partial<Record<string, DeliverabilityStatus>> = {
@@ -25,9 +27,6 @@ const KNOWN_FAULTS = [
 
 /** Asks who can deliver to the address, with the cart as it is at that moment. */
 export const estimating = (self: DeliveryFields) => {
-  /** The answer to an older one no longer counts. */
-  let newestRequest = 0;
-
   /** Whether and when a catering delivery is possible is asked without its price, which only a quote needs. */
   async function ask(
     address: DeliveryAddress,
@@ -37,13 +36,16 @@ export const estimating = (self: DeliveryFields) => {
     const isCatering = forQuote || OrderingContextStore.isCateringDelivery;
     const order = {
       deliveryAddress: getSnapshot(address),
+      deliveryTime: ORDER_TIMES.ASAP,
+      radius: isCatering ? CATERING_RADIUS : RADIUS,
       orderItems: CartStore.orderItemsToOrderInput,
       orderTotal: isCatering && !forQuote ? 0 : CartStore.subtotalPrices.cents,
       orderType: isCatering ? ORDER_TYPES.CATERING_DELIVERY : undefined,
     };
     const client = await getEnv<StoreEnvironment>(self).getApiClient();
-    const records = await getDeliveryEstimate({ client, ...order });
-    return records.map((record) => new DeliveryEstimate(record, RestaurantStore));
+    const answer = await getDeliveryEstimate({ client, ...order });
+    if ("error" in answer) throw answer.error;
+    return answer.data.map((record) => toDeliveryEstimate(record, RestaurantStore));
   }
 
   function setEstimates(estimates: readonly DeliveryEstimate[], status: DeliverabilityStatus): void {
@@ -63,33 +65,30 @@ export const estimating = (self: DeliveryFields) => {
     getEnv<StoreEnvironment>(self).logger.error("Error fetching delivery estimate", { error });
   }
 
-  /** The order of a catering delivery is sent with one. */
-  const getDeliveryQuote = flow(function* () {
+  function* quote() {
     self.quoteId = null;
     self.quoteExpiryDate = null;
     if (!self.deliveryAddress) return;
-    const request = newestRequest;
     try {
-      const [quoted] = yield* toGenerator(whileAlive(self, ask(self.deliveryAddress, { forQuote: true })));
-      if (request !== newestRequest) return;
+      const [quoted] = yield* toGenerator(ask(self.deliveryAddress, { forQuote: true }));
       self.quoteId = quoted?.quoteId ?? null;
       self.quoteExpiryDate = quoted?.quoteExpiryDate ?? null;
     } catch (error) {
       getEnv<StoreEnvironment>(self).logger.error("Error fetching catering delivery quote", { error });
     }
-  });
+  }
 
   return {
-    getDeliveryQuote,
+    /** The order of a catering delivery is sent with one. */
+    getDeliveryQuote: loadFlow(self, quote),
 
-    /** Ends when no newer request is running either. `deliverabilityStatus` tells what came of it. */
-    getDeliveryEstimate: flow(function* () {
+    /** `deliverabilityStatus` tells what came of it. */
+    getDeliveryEstimate: loadFlow(self, function* () {
       const { deliveryAddress } = self;
       if (!deliveryAddress) {
         getEnv<StoreEnvironment>(self).logger.warn("delivery estimate called without delivery address");
         return;
       }
-      const request = ++newestRequest;
       self.error = null;
       if (!deliveryAddress.postcode) {
         self.loading = false;
@@ -99,23 +98,15 @@ export const estimating = (self: DeliveryFields) => {
       self.loading = true;
       const isCatering: boolean = getRoot<RootStore>(self).OrderingContextStore.isCateringDelivery;
       try {
-        const estimates = yield* toGenerator(whileAlive(self, ask(deliveryAddress)));
-        if (request === newestRequest) {
-          const { DELIVERABLE, OUTSIDE_DELIVERY_AREA } = DELIVERABILITY_STATUS;
-          setEstimates(estimates, estimates.length > 0 ? DELIVERABLE : OUTSIDE_DELIVERY_AREA);
-          if (isCatering && estimates.length > 0) yield getDeliveryQuote();
-        }
+        const estimates = yield* toGenerator(ask(deliveryAddress));
+        const { DELIVERABLE, OUTSIDE_DELIVERY_AREA } = DELIVERABILITY_STATUS;
+        setEstimates(estimates, estimates.length > 0 ? DELIVERABLE : OUTSIDE_DELIVERY_AREA);
+        if (isCatering && estimates.length > 0) yield* quote();
       } catch (error) {
-        if (request === newestRequest) setFailure(error);
+        setFailure(error);
+      } finally {
+        self.loading = false;
       }
-      if (request === newestRequest) self.loading = false;
-      else yield when(() => !self.loading);
     }),
-
-    /** Whatever is still on its way no longer counts. */
-    dropRequests(): void {
-      newestRequest++;
-      self.loading = false;
-    },
   };
 };

@@ -7,7 +7,7 @@ import {
 } from "@/constants";
 import { kilojoulesFormatter } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
-import { firstOfEachGroup, groupMenuItemsByGroupName } from "./groupMenuItemsByGroupName";
+import { groupMenuItemsByGroupName } from "./groupMenuItemsByGroupName";
 import type { Menu } from "./Menu";
 import type { PRODUCT_FIELDS } from "./menuQueries";
 import { Option, type OptionRecord, type Tag } from "./Option";
@@ -151,11 +151,9 @@ export class Choice {
 
   get optionsForMealPicker(): MealPickerRow[] {
     const rows = this.options.map((option) => this.mealPickerRow(option));
-    const sizes = groupMenuItemsByGroupName(rows);
-    return firstOfEachGroup(rows).map((row) => {
-      const otherSizes = row.groupName ? sizes.get(row.groupName) : undefined;
-      return otherSizes ? { ...row, otherSizes, disabled: otherSizes.every((size) => size.disabled) } : row;
-    });
+    return groupMenuItemsByGroupName({ items: rows, uniqueItemsOnly: true }).map((row) =>
+      row.otherSizes ? { ...row, disabled: row.otherSizes.every((size) => size.disabled) } : row,
+    );
   }
 
   /** The guest may clear the dietary filter to get these options back. */

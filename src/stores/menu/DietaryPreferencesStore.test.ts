@@ -14,3 +14,20 @@ test.each([
   store.clearDietaryPreferences();
   expect(store.dietaryPreferencesList).toEqual([]);
 });
+
+test("a product names the options that suit what is switched on", () => {
+  const store = openStore();
+  store.saveDietaryPreferences({ vegetarian: "YES", noDairy: "YES" });
+  const product = {
+    suitability: {
+      vegetarian: { standardOptions: ["Haloumi", ""] },
+      vegan: { standardOptions: ["Tofu"] },
+      noDairy: { standardOptions: [""] },
+      noGluten: { standardOptions: ["Lettuce Wrap"] },
+    },
+  };
+  const dietaryPreferencesOptionsList = store.getDietaryPreferencesOptionsList(product);
+  expect(store.getDietaryMessageTitle({ dietaryPreferencesOptionsList })).toBe("Vegetarian & No Gluten");
+  expect(store.getDietaryPreferencesWithNoOptionsList(product)).toEqual(["No Dairy"]);
+  expect(store.getOptionsList(product)).toEqual(["Haloumi"]);
+});

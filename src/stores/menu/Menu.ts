@@ -6,8 +6,9 @@ import { isRecent } from "@/time/dateTime";
 import type { Daypart } from "@/time/daypart";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { firstOfEachGroup, groupMenuItemsByGroupName } from "./groupMenuItemsByGroupName";
-import { type GET_MENU, GET_PRODUCT } from "./menuQueries";
+import { groupMenuItemsByGroupName } from "./groupMenuItemsByGroupName";
+import type { GET_MENU } from "./menuQueries";
+import { getProduct } from "./menuRequests";
 import { type NutritionEntry, NutritionFinder, type NutritionTable } from "./nutrition";
 import type { Option } from "./Option";
 import { isMealModifier, Product, type ProductRecord, pluOf } from "./Product";
@@ -39,6 +40,9 @@ export type ProductCategory = {
   /** One for all sizes of a product, and no meals: they are reached from their item. */
   readonly products: readonly Product[];
 };
+
+/** The product that the menu screen advertises. */
+export type MenuPromotion = NonNullable<AnsweredMenu["menuPromotion"]>;
 
 export type UpsellModal = Omit<NonNullable<AnsweredMenu["upsellModal"]>, "recommendedProducts"> & {
   readonly recommendedProducts: readonly Product[];
@@ -121,8 +125,12 @@ export class Menu {
     return this.record.etag ?? undefined;
   }
 
-  get menuPromotion(): AnsweredMenu["menuPromotion"] {
+  get menuPromotion(): MenuPromotion | null {
     return this.record.menuPromotion ?? null;
+  }
+
+  get nutrition(): NutritionTable | undefined {
+    return this.record.nutrition ?? undefined;
   }
 
   get showStockShortageAlert(): boolean {
@@ -144,7 +152,8 @@ export class Menu {
 
   get categories(): readonly ProductCategory[] {
     return this.record.categories.map(({ name, handle, description, daypart, products }) => {
-      const listed = firstOfEachGroup((products ?? []).filter(({ modifier }) => !isMealModifier(modifier)));
+      const items = (products ?? []).filter(({ modifier }) => !isMealModifier(modifier));
+      const listed = groupMenuItemsByGroupName({ items, uniqueItemsOnly: true });
       return {
         name: name ?? "",
         handle,
@@ -240,11 +249,10 @@ export class Menu {
   async loadProduct(productId: string): Promise<void> {
     if (!this.root) throw new Error("Only a menu of the menu store can load products");
     const client = await getEnv<StoreEnvironment>(this.root).getApiClient();
-    const { data } = await client.query({
-      query: GET_PRODUCT,
-      variables: { restaurantId: this.restaurantId, productId, orderType: this.orderType },
-    });
-    const product = { ...data.product, id: productId };
+    const { orderType, restaurantId } = this;
+    const answer = await getProduct({ client, restaurantId, productId, orderType });
+    if ("error" in answer) throw answer.error;
+    const product = { ...answer.data, id: productId };
     if (!isProductRecord(product)) throw new Error(`The server answered without the product ${productId}`);
     this.setRecord(withProduct(this.record, product));
   }
@@ -299,8 +307,11 @@ export class Menu {
   }
 
   private get sizeIdsByGroupName(): ReadonlyMap<string, readonly string[]> {
-    const groups = groupMenuItemsByGroupName(this.productRecords.values());
-    return new Map([...groups].map(([groupName, sizes]) => [groupName, sizes.map(({ id }) => id)]));
+    const items = [...this.productRecords.values()].map(({ id, groupName }) => ({ id, groupName }));
+    const sizes = groupMenuItemsByGroupName({ items, otherSizesAsIds: true });
+    return new Map(
+      sizes.flatMap((size) => ("otherSizes" in size ? [[size.groupName ?? "", size.otherSizes]] : [])),
+    );
   }
 
   private get otherSizeIds(): ReadonlySet<string> {
@@ -308,7 +319,7 @@ export class Menu {
   }
 
   private get nutritionFinder(): NutritionFinder | undefined {
-    return this.record.nutrition ? new NutritionFinder(this.record.nutrition) : undefined;
+    return this.nutrition && new NutritionFinder(this.nutrition);
   }
 }
 

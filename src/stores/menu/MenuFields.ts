@@ -6,7 +6,7 @@ import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import type { Menu, ProductCategory } from "./Menu";
-import type { GET_ALLERGEN_DOCUMENT } from "./menuQueries";
+import type { CMS_DOCUMENTS } from "./menuQueries";
 import type { NutritionEntry } from "./nutrition";
 import type { Option } from "./Option";
 import type { Product } from "./Product";
@@ -14,8 +14,11 @@ import type { Product } from "./Product";
 /** Names a menu. Without an order type it is the one for pick-up. */
 export type MenuPreferences = { restaurantId: string | undefined; orderType: OrderType | undefined };
 
+/** One in the background doesn't count as `loading`. */
+type MenuRequest = { ended: Promise<void>; background: boolean };
+
 type AllergenDocument = NonNullable<
-  ResultOf<typeof GET_ALLERGEN_DOCUMENT>["globalSet"]
+  ResultOf<typeof CMS_DOCUMENTS.allergenPDF>["globalSet"]
 >["allergenPDF"][number];
 
 /** What the menu store holds, and which of its menus the guest sees. */
@@ -39,7 +42,7 @@ export const MenuFields = types
     /** Every menu loaded so far, by id. */
     menus: observable.map<string, Menu>([], { deep: false }),
     /** The requests that are running, by the id of their menu. */
-    requests: observable.map<string, Promise<void>>([], { deep: false }),
+    requests: observable.map<string, MenuRequest>([], { deep: false }),
     /** The last menu that was there when the guest asked for it. */
     lastActiveMenuId: "",
   }))
@@ -79,7 +82,7 @@ export const MenuFields = types
     },
     /** The menu that the order asks for is on its way, or a newer one in its place. */
     get loading(): boolean {
-      return self.requests.has(createMenuId(self.preferences));
+      return self.requests.get(createMenuId(self.preferences))?.background === false;
     },
   }))
   .views((self) => ({
@@ -89,6 +92,15 @@ export const MenuFields = types
     get surpriseAndDelightBanner(): Menu["surpriseAndDelight"] {
       if (!getRoot<RootStore>(self).OrderingContextStore.restaurantId) return null;
       return self.getMenu(self.preferences)?.surpriseAndDelight ?? null;
+    },
+    /** With a dietary preference, those that can suit it. */
+    get dietaryPreferredFeaturedProducts(): readonly Product[] {
+      const featured = self.menu?.featuredProducts ?? [];
+      const { dietaryPreferencesList } = getRoot<RootStore>(self).DietaryPreferencesStore;
+      if (dietaryPreferencesList.length === 0) return featured;
+      return featured.filter(
+        ({ formattedDietaryPreferencesList }) => formattedDietaryPreferencesList.length > 0,
+      );
     },
     /** `partialId` is the PLU. */
     getProductByPartialId(partialId: string, menu: Menu | undefined = self.menu): Product | undefined {

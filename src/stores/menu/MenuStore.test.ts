@@ -42,7 +42,7 @@ test("a start shows the kept menu before the server answers, and asks only for w
   const { server, MenuStore, restart } = await openWithMenu();
   const { etag, version } = MenuStore.menu ?? {};
   passMinutes(15);
-  server.answerNext("getMenu", { delay: 100 });
+  const answer = server.holdNext("getMenu");
 
   const restarted = restart();
   const initialized = restarted.restoreMenuCache().then(restarted.initializeMenu);
@@ -52,6 +52,7 @@ test("a start shows the kept menu before the server answers, and asks only for w
 
   await initialized;
   expect(restarted.loading).toBe(true);
+  answer.release();
   await when(() => !restarted.loading);
   expect(server.received("getMenu").map(({ ifNoneMatch }) => ifNoneMatch)).toEqual([null, etag]);
 });
@@ -124,9 +125,9 @@ test.each([
 test("the last menu stays until that of the chosen restaurant is there, which waits for no other", async () => {
   const { server, stores, MenuStore } = await openWithMenu();
   passMinutes(15);
-  server.answerNext("getMenu", { delay: 1_000 });
+  const answer = server.holdNext("getMenu");
   const refreshed = MenuStore.loadMenu();
-  while (server.received("getMenu").length < 2) await new Promise(setImmediate);
+  await answer.asked;
 
   stores.OrderingContextStore.updateSettings({ orderType: "DINE_IN", restaurantId: "112" });
   expect(MenuStore).toMatchObject({ loading: true, showMenuLoading: false });
@@ -134,7 +135,24 @@ test("the last menu stays until that of the chosen restaurant is there, which wa
   await when(() => MenuStore.menu?.id === "DINE_IN-112");
   expect(MenuStore.loading).toBe(false);
   expect(MenuStore.defaultMenu?.isStale()).toBe(true);
+  answer.release();
   await refreshed;
+  // Its catering menu follows, and would reach the server during the next test.
+  await when(() => MenuStore.hasMenu({ restaurantId: "112", orderType: "CATERING" }));
+});
+
+test("a fresh menu is asked for by force, and in the background nobody is kept waiting", async () => {
+  const { server, MenuStore } = await openWithMenu();
+  const answer = server.holdNext("getMenu");
+  const loaded = MenuStore.loadMenu(MenuStore.preferences, true, { force: true });
+  await answer.asked;
+  expect(MenuStore.loading).toBe(false);
+
+  MenuStore.loadMenu(MenuStore.preferences, false, { force: true });
+  expect(MenuStore.loading).toBe(true);
+  answer.release();
+  await loaded;
+  expect(server.received("getMenu")).toHaveLength(2);
 });
 
 test("a menu that didn't come is asked for again after a minute", async () => {
@@ -184,5 +202,5 @@ test("the allergen document is fetched once, and again after a failure", async (
   await Promise.all([MenuStore.fetchAllergenPDF(), MenuStore.fetchAllergenPDF()]);
   await MenuStore.fetchAllergenPDF();
   expect(MenuStore.allergenPDF?.url).toMatch(/\.pdf$/);
-  expect(server.received("getContentFromCMS")).toHaveLength(2);
+  expect(server.received("getContentFromCMS")).toEqual([{}, {}]);
 });

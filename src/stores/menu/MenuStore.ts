@@ -1,22 +1,37 @@
 import { compareStructural, reaction } from "mobx";
-import { addDisposer, flow, getEnv, toGenerator } from "mobx-state-tree";
+import { addDisposer, getEnv, toGenerator } from "mobx-state-tree";
 import { AGE_VERIFIED } from "@/constants";
 import type { StoreEnvironment } from "../environment";
-import { whileAlive } from "../whileAlive";
+import { keptOnDevice } from "../keptOnDevice";
+import { storeFlow } from "../storeFlow";
 import { daypartMonitor } from "./daypartMonitor";
 import { categoriesOnOffer, filteredMenu } from "./filteredMenu";
 import { createMenuId, MenuFields } from "./MenuFields";
 import { menuCache } from "./menuCache";
 import { menuLoading } from "./menuLoading";
-import { GET_ALLERGEN_DOCUMENT } from "./menuQueries";
+import { getDocument } from "./menuRequests";
 
 const CHECK_MS = 60_000;
+
+/** When the guest's word on their age runs out, as an ISO date-time. */
+const keptAgeExpiry = keptOnDevice({
+  key: AGE_VERIFIED,
+  isBareKey: true,
+  fits: (value) => typeof value === "string",
+});
 
 export const menuStoreInitial = {};
 
 /** Every menu loaded so far, and the one that goes with the guest's order. Signing out leaves them in place. */
 export const MenuStore = MenuFields.views(categoriesOnOffer)
   .views(filteredMenu)
+  .views((self) => ({
+    /** Of those that have something to show. */
+    get categoryNames(): string[] {
+      const categories = self.filteredMenu?.categories ?? [];
+      return categories.filter(({ products }) => products.length > 0).map(({ name }) => name);
+    },
+  }))
   .actions(menuCache)
   .actions(menuLoading)
   .actions(daypartMonitor)
@@ -32,32 +47,28 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
     },
 
     /** Takes the guest at their word until `expiry`, an ISO date-time. Rejects when the device doesn't keep it. */
-    setAgeVerified: flow(function* (expiry: string) {
+    setAgeVerified: storeFlow(self, function* (expiry: string) {
       self.ageVerified = expiry !== "";
-      yield getEnv<StoreEnvironment>(self).localStorage.setItem(AGE_VERIFIED, expiry);
+      const isKept = yield* toGenerator(keptAgeExpiry.write(self, expiry));
+      if (!isKept) throw new Error("The device didn't keep the age confirmation");
     }),
 
-    restoreAgeVerified: flow(function* () {
-      try {
-        const { localStorage } = getEnv<StoreEnvironment>(self);
-        const expiry = yield* toGenerator(whileAlive(self, localStorage.getItem<string>(AGE_VERIFIED)));
-        if (expiry && Date.parse(expiry) > Date.now()) self.ageVerified = true;
-      } catch {
-        // The guest is asked again.
-      }
+    restoreAgeVerified: storeFlow(self, function* () {
+      const expiry = yield* toGenerator(keptAgeExpiry.read(self));
+      if (expiry && Date.parse(expiry) > Date.now()) self.ageVerified = true;
     }),
 
     /** Fetches the document once. */
-    fetchAllergenPDF: flow(function* () {
+    fetchAllergenPDF: storeFlow(self, function* () {
       if (self.allergenPDF || self.isAllergenPDFLoading) return;
       const { cmsContext, getApiClient, logger } = getEnv<StoreEnvironment>(self);
       self.isAllergenPDFLoading = true;
       try {
         const client = yield* toGenerator(getApiClient());
-        const { data } = yield* toGenerator(
-          client.query({ query: GET_ALLERGEN_DOCUMENT, variables: { siteId: cmsContext.siteId ?? "" } }),
-        );
-        self.allergenPDF = data.globalSet?.allergenPDF[0];
+        const siteId = cmsContext.siteId ?? "";
+        const answer = yield* toGenerator(getDocument({ client, document: "allergenPDF", siteId }));
+        if ("error" in answer) throw answer.error;
+        self.allergenPDF = answer.data?.allergenPDF[0];
       } catch (error) {
         logger.warn("CMS: Failed to fetch allergen PDF", { error });
       }
@@ -65,6 +76,8 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
     }),
   }))
   .actions((self) => {
+    let timer: ReturnType<typeof setInterval> | undefined;
+
     /** Until it is there, the guest sees the one before, and can't order from it. */
     function loadMissingMenu(): void {
       if (!self.hasMenu(self.preferences)) self.loadMenu();
@@ -93,11 +106,22 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
       if (self.preferences.restaurantId) loadMissingMenu();
     }
 
+    function startDaypartMonitoring(): void {
+      stopDaypartMonitoring();
+      timer = setInterval(checkMenu, CHECK_MS);
+    }
+
+    function stopDaypartMonitoring(): void {
+      clearInterval(timer);
+    }
+
     return {
+      startDaypartMonitoring,
+      stopDaypartMonitoring,
+      beforeDestroy: stopDaypartMonitoring,
       afterAttach(): void {
         self.restoreAgeVerified();
-        const timer = setInterval(checkMenu, CHECK_MS);
-        addDisposer(self, () => clearInterval(timer));
+        startDaypartMonitoring();
         // The kept menu comes first: with it, the server needs to send only what has changed.
         self.restoreMenuCache().then(followPreferences);
       },

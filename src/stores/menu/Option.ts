@@ -2,13 +2,13 @@ import type { ResultOf } from "@/services/api/graphql";
 import type { Menu } from "./Menu";
 import type { PRODUCT_FIELDS } from "./menuQueries";
 import { Prices } from "./Prices";
-import type { Suitability } from "./suitability";
+import type { ProductSuitability } from "./suitability";
 
 type AnsweredOption = ResultOf<typeof PRODUCT_FIELDS>["choices"][number]["options"][number];
 
 /** An option as the server sends it. */
 export type OptionRecord = Pick<AnsweredOption, "id" | "prices"> &
-  Partial<Omit<AnsweredOption, "suitability">> & { suitability?: Suitability | null };
+  Partial<Omit<AnsweredOption, "suitability">> & { suitability?: ProductSuitability | null };
 
 /** A label shown on an option in pickers. */
 export type Tag = { label: string };
@@ -64,7 +64,7 @@ export class Option {
     return this.record.kilojoules ?? null;
   }
 
-  get suitability(): Suitability {
+  get suitability(): ProductSuitability {
     return this.record.suitability ?? {};
   }
 

@@ -14,7 +14,7 @@ import type { Menu, ProductCategory } from "./Menu";
 import type { PRODUCT_FIELDS } from "./menuQueries";
 import type { Option } from "./Option";
 import { Prices } from "./Prices";
-import { DIETARY_FIELDS, dietaryTypes, type Suitability } from "./suitability";
+import { DIETARY_FIELDS, dietaryTypes, type ProductSuitability } from "./suitability";
 
 type AnsweredProduct = ResultOf<typeof PRODUCT_FIELDS>;
 
@@ -22,7 +22,7 @@ type AnsweredProduct = ResultOf<typeof PRODUCT_FIELDS>;
 export type ProductRecord = Pick<AnsweredProduct, "id" | "longName" | "prices"> &
   Partial<Omit<AnsweredProduct, "choices" | "suitability">> & {
     choices?: readonly ChoiceRecord[];
-    suitability?: Suitability | null;
+    suitability?: ProductSuitability | null;
   };
 
 const DIETARY_CODES: Record<DietaryType, string> = {
@@ -147,7 +147,7 @@ export class Product {
     return this.record.get().size ?? null;
   }
 
-  get suitability(): Suitability {
+  get suitability(): ProductSuitability {
     return this.record.get().suitability ?? {};
   }
 
@@ -342,6 +342,11 @@ export class Product {
   /** The dietary types that the guest has switched on. */
   get dietaryPreferencesList(): readonly DietaryType[] {
     return this.menu?.root?.DietaryPreferencesStore.dietaryPreferencesList ?? [];
+  }
+
+  /** Those of them for which the product names options that suit. */
+  get dietaryPreferencesOptionsList(): readonly DietaryType[] {
+    return this.menu?.root?.DietaryPreferencesStore.getDietaryPreferencesOptionsList(this) ?? [];
   }
 
   /** A short tag for each of these dietary types that the product can suit. */

@@ -3,7 +3,7 @@ import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { aRestaurantRecord } from "../../../testing/builders/restaurants";
 import { openTestApp } from "../../../testing/openTestApp";
 import type { RootStore } from "../RootStore";
-import type { Suitability } from "./suitability";
+import type { ProductSuitability } from "./suitability";
 
 const flags = { "build-your-own-category": true, "dietary-preferences": true, "purchase-alcohol": true };
 
@@ -44,7 +44,7 @@ async function openMenu({ orderType, state = "VIC", clock = "09:30", time, ...si
   return stores;
 }
 
-const aProduct = (id: string, suitability: Suitability) => aProductRecord({ id, suitability });
+const aProduct = (id: string, suitability: ProductSuitability) => aProductRecord({ id, suitability });
 
 const handles = ({ MenuStore }: RootStore) =>
   MenuStore.filteredMenu?.categories.map((category) => category.handle);

@@ -1,26 +1,24 @@
-import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
-import type { StoreEnvironment } from "../environment";
+import { getRoot, toGenerator } from "mobx-state-tree";
+import { keptOnDevice } from "../keptOnDevice";
 import type { RootStore } from "../RootStore";
-import { whileAlive } from "../whileAlive";
+import { storeFlow } from "../storeFlow";
 import { isMenuSnapshot, Menu, type MenuSnapshot } from "./Menu";
 import type { MenuFields } from "./MenuFields";
 
-const MENU_CACHE_KEY = "DAVIRE_MENU_CACHE";
+const keptMenu = keptOnDevice({
+  key: "DAVIRE_MENU_CACHE",
+  isBareKey: true,
+  fits: (value): value is { data: MenuSnapshot } => isMenuSnapshot(Object(value).data),
+});
 
 /** The device keeps the market's usual menu, so that the next start shows it at once. */
 export const menuCache = (self: MenuFields) => {
   let restored: Promise<void> | undefined;
 
-  const readMenuCache = flow(function* () {
-    try {
-      const { localStorage } = getEnv<StoreEnvironment>(self);
-      const stored = localStorage.getItem<{ data?: unknown }>(MENU_CACHE_KEY);
-      const cache = yield* toGenerator(whileAlive(self, stored));
-      // A menu that came from the server meanwhile is newer.
-      if (isMenuSnapshot(cache?.data) && !self.menus.has(cache.data.id)) restoreMenuFromSnapshot(cache.data);
-    } catch {
-      // An unreadable cache is no cache: the menu comes from the server.
-    }
+  const readMenuCache = storeFlow(self, function* () {
+    const kept = yield* toGenerator(keptMenu.read(self));
+    // A menu that came from the server meanwhile is newer.
+    if (kept && !self.menus.has(kept.data.id)) restoreMenuFromSnapshot(kept.data);
   });
 
   /** Replaces the held menu with this id, which then counts as new. */
@@ -43,13 +41,10 @@ export const menuCache = (self: MenuFields) => {
       return restored;
     },
     /** Takes a moment, and so waits for one in which nobody would feel it. */
-    async saveMenuCache(menu: Menu): Promise<void> {
-      const { localStorage } = getEnv<StoreEnvironment>(self);
-      await whileAlive(self, idleMoment());
-      await localStorage.setItem(MENU_CACHE_KEY, { data: menu.snapshot }).catch(() => {
-        // The next start shows an older menu first, or none.
-      });
-    },
+    saveMenuCache: storeFlow(self, function* (menu: Menu) {
+      yield idleMoment();
+      yield keptMenu.write(self, { data: menu.snapshot });
+    }),
   };
 };
 

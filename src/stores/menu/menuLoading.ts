@@ -1,14 +1,19 @@
-import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
+import { getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { ORDER_TYPES } from "@/constants";
 import { ApiError, getErrorMessage } from "@/services/api/ApiError";
 import { isRecent } from "@/time/dateTime";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { whileAlive } from "../whileAlive";
-import { isMenuSnapshot, type MenuSnapshot } from "./Menu";
-import { createMenuId, type MenuFields, type MenuPreferences } from "./MenuFields";
+import { storeFlow } from "../storeFlow";
+import { isMenuSnapshot } from "./Menu";
+import {
+  createMenuId,
+  defaultCateringPreferences,
+  type MenuFields,
+  type MenuPreferences,
+} from "./MenuFields";
 import type { menuCache } from "./menuCache";
-import { GET_MENU } from "./menuQueries";
+import { getMenu } from "./menuRequests";
 
 const REFRESH_PAUSE_MS = 30_000;
 
@@ -17,14 +22,20 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
   let lastRefresh = 0;
 
   /** Leaves the held menu alone unless a whole new one arrives. */
-  const requestMenu = flow(function* (preferences: MenuPreferences) {
+  const requestMenu = storeFlow(self, function* (preferences: MenuPreferences) {
     const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
-    const { restaurantId, orderType } = preferences;
+    const { restaurantId = "", orderType } = preferences;
     try {
-      const held = self.getMenu(preferences);
-      const answer = yield* toGenerator(whileAlive(self, fetchMenu(getApiClient, preferences, held?.etag)));
-      if (!answer) return;
-      const menu = self.restoreMenuFromSnapshot(answer);
+      const client = yield* toGenerator(getApiClient());
+      const ifNoneMatch = self.getMenu(preferences)?.etag;
+      const answer = yield* toGenerator(
+        getMenu({ client, restaurantId, orderType, loadDetails: true, ifNoneMatch }),
+      );
+      if ("error" in answer) throw answer.error;
+      if (answer.data?.notModified) return;
+      const snapshot = { ...answer.data, id: answer.data?.id || createMenuId(preferences) };
+      if (!isMenuSnapshot(snapshot)) throw new Error("The answer holds no menu");
+      const menu = self.restoreMenuFromSnapshot(snapshot);
       if (menu === self.defaultMenu) self.saveMenuCache(menu);
     } catch (error) {
       self.error = true;
@@ -44,11 +55,11 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
   });
 
   /** Whoever wants a menu that is on its way waits for the same answer. */
-  function request(preferences: MenuPreferences): Promise<void> {
+  function request(preferences: MenuPreferences, { background }: { background: boolean }): Promise<void> {
     const menuId = createMenuId(preferences);
-    const running = self.requests.get(menuId) ?? requestMenu(preferences);
-    self.requests.set(menuId, running);
-    return running;
+    const running = self.requests.get(menuId) ?? { ended: requestMenu(preferences), background };
+    self.requests.set(menuId, { ...running, background: running.background && background });
+    return running.ended;
   }
 
   const isFresh = (preferences: MenuPreferences) => self.getMenu(preferences)?.isStale() === false;
@@ -56,27 +67,34 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
   /** Who has looked at a restaurant's menu may turn to its catering. The market's usual restaurant caters for nobody. */
   function cateringCounterpart({ restaurantId, orderType }: MenuPreferences): MenuPreferences | undefined {
     const isOffered = getRoot<RootStore>(self).FeatureFlagStore.isActive("catering-enabled");
+    if (!isOffered || orderType === ORDER_TYPES.CATERING) return undefined;
     const isUsual = restaurantId === getEnv<StoreEnvironment>(self).defaultMenuRestaurantId;
-    if (!isOffered || isUsual || orderType === ORDER_TYPES.CATERING) return undefined;
-    return { restaurantId, orderType: ORDER_TYPES.CATERING };
+    return isUsual ? defaultCateringPreferences(self) : { restaurantId, orderType: ORDER_TYPES.CATERING };
   }
 
-  const loadMenu = flow(function* (menuToLoad: MenuPreferences = self.preferences) {
-    if (!menuToLoad.restaurantId) {
-      const { logger } = getEnv<StoreEnvironment>(self);
-      logger.error("Cannot load menu: no restaurantId resolved (check env/config)", { menuToLoad });
-      self.error = true;
-      return;
-    }
-    if (isFresh(menuToLoad)) return;
-    self.error = false;
-    yield request(menuToLoad);
-    const catering = cateringCounterpart(menuToLoad);
-    if (catering && !isFresh(catering)) yield request(catering);
-  });
+  const loadMenu = storeFlow(
+    self,
+    function* (
+      menuToLoad: MenuPreferences = self.preferences,
+      background: boolean = false,
+      { force = false }: { force?: boolean } = {},
+    ) {
+      if (!menuToLoad.restaurantId) {
+        const { logger } = getEnv<StoreEnvironment>(self);
+        logger.error("Cannot load menu: no restaurantId resolved (check env/config)", { menuToLoad });
+        self.error = true;
+        return;
+      }
+      if (isFresh(menuToLoad) && !force) return;
+      if (!background) self.error = false;
+      yield request(menuToLoad, { background });
+      const catering = cateringCounterpart(menuToLoad);
+      if (catering?.restaurantId && !isFresh(catering)) yield request(catering, { background: true });
+    },
+  );
 
   return {
-    /** Loads a menu that isn't held or no longer fresh. */
+    /** Loads a menu that isn't held or no longer fresh; with `force`, any. In the `background` it isn't `loading`. */
     loadMenu,
 
     /** Waits for the menu only when there is none to show meanwhile. */
@@ -87,30 +105,12 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
     },
 
     /** Loads the shown menu again, however fresh, but not at once again. */
-    refreshMenu: flow(function* () {
+    refreshMenu: storeFlow(self, function* () {
       const { error, preferences } = self;
-      if (!preferences.restaurantId || isRecent(lastRefresh, REFRESH_PAUSE_MS)) return;
+      if (!preferences.restaurantId || self.loading || isRecent(lastRefresh, REFRESH_PAUSE_MS)) return;
       lastRefresh = Date.now();
-      yield request(preferences);
+      yield loadMenu(preferences, true, { force: true });
       self.error = error;
     }),
   };
 };
-
-/** Gives nothing when the server's menu is still the one with this entity tag. */
-async function fetchMenu(
-  getApiClient: StoreEnvironment["getApiClient"],
-  preferences: MenuPreferences,
-  etag: string | undefined,
-): Promise<MenuSnapshot | undefined> {
-  const client = await getApiClient();
-  const { restaurantId = "", orderType = ORDER_TYPES.PICK_UP } = preferences;
-  const { data } = await client.query({
-    query: GET_MENU,
-    variables: { restaurantId, orderType, loadDetails: true, ifNoneMatch: etag ?? null },
-  });
-  if (data.menu?.notModified) return undefined;
-  const menu = { ...data.menu, id: data.menu?.id || createMenuId(preferences) };
-  if (!isMenuSnapshot(menu)) throw new Error("The answer holds no menu");
-  return menu;
-}

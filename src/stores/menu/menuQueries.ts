@@ -130,16 +130,19 @@ export const GET_PRODUCT = graphql(
   [PRODUCT_FIELDS],
 );
 
-export const GET_ALLERGEN_DOCUMENT = graphql(`
-  query getContentFromCMS($siteId: String!) {
-    globalSet(siteId: $siteId, handle: "documents") {
-      ... on documents_GlobalSet {
-        allergenPDF {
-          filename
-          url
-          size
+/** By the field that holds the files. `getDocument` writes the site id in. */
+export const CMS_DOCUMENTS = {
+  allergenPDF: graphql(`
+    query getContentFromCMS {
+      globalSet(siteId: "", handle: "documents") {
+        ... on documents_GlobalSet {
+          allergenPDF {
+            filename
+            url
+            size
+          }
         }
       }
     }
-  }
-`);
+  `),
+};

@@ -13,10 +13,11 @@ export type DietaryField = ValueOf<typeof DIETARY_FIELDS>;
 export const dietaryTypes = Object.values(DIETARY_TYPES);
 
 /** How a product or an option suits each dietary type: 0 not at all, 0.5 yes, 1 strictly. */
-export type Suitability = {
-  readonly [Field in DietaryField]?: {
-    /** One grade, or several where it depends on the options picked. */
-    readonly range?: readonly number[] | null;
-    readonly standardOptions?: readonly string[] | null;
-  } | null;
+export type ProductSuitability = { readonly [Field in DietaryField]?: ProductSuitabilityOptions | null };
+
+export type ProductSuitabilityOptions = {
+  /** One grade, or several where it depends on the options picked. */
+  readonly range?: readonly number[] | null;
+  /** The names of the options with which it suits. */
+  readonly standardOptions?: readonly string[] | null;
 };

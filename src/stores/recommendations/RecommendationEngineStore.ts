@@ -2,7 +2,6 @@ import { compareStructural, when } from "mobx";
 import {
   applySnapshot,
   cast,
-  flow,
   getEnv,
   getRoot,
   getSnapshot,
@@ -19,7 +18,7 @@ import { OrderItem } from "../lines/OrderItem";
 import type { Prices } from "../menu/Prices";
 import { fitToMenuOrTell } from "../product/fitToMenu";
 import type { RootStore } from "../RootStore";
-import { endFlows, loadFlow } from "../storeFlow";
+import { endFlows, loadFlow, storeFlow } from "../storeFlow";
 import { mapRecommendationToOrderItem } from "./mapRecommendationToOrderItem";
 import { type RecommendationsInput, requestRecommendations } from "./requestRecommendations";
 
@@ -109,7 +108,7 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
 
   return {
     /** Never rejects. The same answers are sent again only after a failure, and waited for while they load. */
-    getRecommendations: flow(function* (answers: QuizAnswers) {
+    getRecommendations: storeFlow(self, function* (answers: QuizAnswers) {
       const hasFailed = self.error;
       self.error = false;
       try {

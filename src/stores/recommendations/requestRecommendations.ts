@@ -23,6 +23,9 @@ const GET_RECOMMENDATIONS = graphql(`
 /** What the guest answered, and for which order. */
 export type RecommendationsInput = VariablesOf<typeof GET_RECOMMENDATIONS>["input"];
 
+/** How many eat. */
+export type Group = RecommendationsInput["group"];
+
 /** One product as the server would order it. */
 export type Recommendation = NonNullable<
   NonNullable<ResultOf<typeof GET_RECOMMENDATIONS>["getRecommendations"]>["products"]

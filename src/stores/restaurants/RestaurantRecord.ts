@@ -20,6 +20,8 @@ export type BlockedDay = { date: string; blockTimeSlots?: readonly string[] };
 export type Address = AnsweredRestaurant["address"];
 export type Holiday = AnsweredRestaurant["allHolidays"][number];
 export type OpeningHours = AnsweredRestaurant["openingHours"][number];
+/** Whether the restaurant is on a delivery platform, and where. */
+export type DeliveryService = NonNullable<DeliveryServices["uberEats"]>;
 export type DeliveryServices = NonNullable<AnsweredRestaurant["deliveryServices"]>;
 export type CateringWindow = AnsweredRestaurant["cateringWindow"][number];
 export type Threshold = AnsweredRestaurant["thresholds"][number];

@@ -1,9 +1,10 @@
 import { computed, type IComputedValue, observable } from "mobx";
-import { flow, getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
+import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { MAX_LOCATION_DISTANCE } from "@/constants";
 import type { ApiClient } from "@/services/api/client";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
+import { loadFlow } from "../storeFlow";
 import type { Position } from "./distanceBetween";
 import { Restaurant } from "./Restaurant";
 import { isRestaurantRecord, type RestaurantRecord } from "./RestaurantRecord";
@@ -110,7 +111,7 @@ export const RestaurantStore = types
     }
 
     return {
-      loadRestaurants: flow(function* () {
+      loadRestaurants: loadFlow(self, function* () {
         const records = yield* load("Failed to fetch restaurant data", async (client) => {
           const { data } = await client.query({ query: GET_RESTAURANTS });
           if (data.restaurants.every(isRestaurantRecord)) return data.restaurants;
@@ -122,7 +123,7 @@ export const RestaurantStore = types
       }),
 
       /** Resolves to the nearest one as the server sees it, with less than a `Restaurant` knows. */
-      loadClosestRestaurants: flow(function* ({ latitude, longitude }: Position) {
+      loadClosestRestaurants: loadFlow(self, function* ({ latitude, longitude }: Position) {
         return yield* load("Failed to fetch closest restaurant", async (client) => {
           const variables = { latitude, longitude };
           const { data } = await client.query({ query: GET_NEARBY_RESTAURANTS, variables });
