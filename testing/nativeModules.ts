@@ -1,6 +1,10 @@
 import "react-native-gesture-handler/jestSetup";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
+// Without a native view to listen to, it would warn at every sheet's scroll view.
+jest.mock("react-native-reanimated/src/hook/useScrollOffset", () => ({
+  useScrollOffset: () => require("react-native-reanimated").useSharedValue(0),
+}));
 require("react-native-reanimated").setUpTests();
 
 jest.mock("@react-native-async-storage/async-storage", () => ({
@@ -16,6 +20,10 @@ jest.mock("@react-native-community/datetimepicker", () => ({
 jest.mock("@react-native-community/netinfo", () =>
   require("@react-native-community/netinfo/jest/netinfo-mock"),
 );
+jest.mock("expo-video", () => ({
+  VideoView: "VideoView",
+  useVideoPlayer: jest.fn(() => ({ play() {}, pause() {}, addListener: () => ({ remove() {} }) })),
+}));
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 
 // Expo's fetch needs a phone; the local server is reached with Node's, which Expo keeps under this name.

@@ -11,6 +11,8 @@ import { useHandleDeepLink } from "@/navigation/useHandleDeepLink";
 import { AnimatedSplashScreen } from "@/screens/animatedSplash/AnimatedSplashScreen";
 import { AppReadyProvider } from "@/services/appReady";
 import { hideBootSplash } from "@/services/bootSplash";
+import { getMarket } from "@/services/config";
+import { MarketProvider } from "@/services/market";
 import { useMessaging } from "@/services/messaging";
 import { useAirpatchUpdates } from "@/services/updates";
 import { useCrashlytics } from "@/services/useCrashlytics";
@@ -62,20 +64,23 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
         <RootStoreProvider value={Store}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             <ThemeProvider theme={theme}>
-              <BottomSheetModalProvider>
-                <AppReadyProvider isAppInitialized={isAppInitialized}>
-                  <Image
-                    fadeDuration={0}
-                    onError={() => setIsBackgroundReady(true)}
-                    onLoad={() => setIsBackgroundReady(true)}
-                    source={signInBackground}
-                    style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
-                  />
-                  <AnimatedSplashScreen isAppInitialized={isAppInitialized && isBackgroundReady} />
-                  <GroupCartPolling navigatorRef={navigatorRef} />
-                  {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
-                </AppReadyProvider>
-              </BottomSheetModalProvider>
+              <MarketProvider currentMarket={getMarket()}>
+                {/* Popups are drawn here: they reach only what is provided above. */}
+                <BottomSheetModalProvider>
+                  <AppReadyProvider isAppInitialized={isAppInitialized}>
+                    <Image
+                      fadeDuration={0}
+                      onError={() => setIsBackgroundReady(true)}
+                      onLoad={() => setIsBackgroundReady(true)}
+                      source={signInBackground}
+                      style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
+                    />
+                    <AnimatedSplashScreen isAppInitialized={isAppInitialized && isBackgroundReady} />
+                    <GroupCartPolling navigatorRef={navigatorRef} />
+                    {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
+                  </AppReadyProvider>
+                </BottomSheetModalProvider>
+              </MarketProvider>
             </ThemeProvider>
           </SafeAreaProvider>
         </RootStoreProvider>

@@ -1,8 +1,6 @@
 import { memo } from "react";
 import { CurrentAlert } from "@/components/alerts/CurrentAlert";
 import { Navigator } from "@/navigation/Navigator";
-import { getMarket } from "@/services/config";
-import { MarketProvider } from "@/services/market";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { FeatureProvider } from "./FeatureProvider";
 import { MinimumVersionGate } from "./MinimumVersionGate";
@@ -18,10 +16,8 @@ export const OrderingApp = memo(function OrderingApp({ navigatorRef }: OrderingA
   return (
     <FeatureProvider>
       <MinimumVersionGate>
-        <MarketProvider currentMarket={getMarket()}>
-          <Navigator onStateChange={handleNavigationStateChange} ref={navigatorRef} />
-          <CurrentAlert />
-        </MarketProvider>
+        <Navigator onStateChange={handleNavigationStateChange} ref={navigatorRef} />
+        <CurrentAlert />
       </MinimumVersionGate>
     </FeatureProvider>
   );

@@ -17,9 +17,11 @@ export { DateTimeField } from "./DateTimeField";
 export { DietaryTags } from "./DietaryTags";
 export { FacilitiesList } from "./FacilitiesList";
 export { FoodTile } from "./FoodTile";
+export { FloatingFooter } from "./FloatingFooter";
 export { FormLabel } from "./FormLabel";
 export { FormSection } from "./FormSection";
 export { FullscreenPrompt } from "./FullscreenPrompt";
+export { getFooterSpacerHeight } from "./footerSpacing";
 export { GradientBackground } from "./GradientBackground";
 export { Grid } from "./Grid";
 export { GroupOrderHero } from "./GroupOrderHero";
@@ -39,7 +41,28 @@ export { MultiUnitFoodTile } from "./MultiUnitFoodTile";
 export { OpeningHoursAccordion } from "./OpeningHoursAccordion";
 export { OptionTabSelect } from "./OptionTabSelect";
 export { OrderTypeBadge } from "./OrderTypeBadge";
+export { ModalHeader } from "./ModalHeader";
+export { ModalImageHeader } from "./ModalImageHeader";
+export {
+  DEFAULT_SNAP_POINTS,
+  MODAL_BACKGROUND_COLOR,
+  MODAL_CONTENT_BACKGROUND_COLOR,
+  STICKY_FOOTER_HEIGHT,
+} from "./ModalSheet/constants";
+export { ModalSheet } from "./ModalSheet/ModalSheet";
+export { ModalSheetBackdrop } from "./ModalSheet/ModalSheetBackdrop";
+export { ModalSheetFloatingHeader } from "./ModalSheet/ModalSheetFloatingHeader";
+export { ModalSheetFooter } from "./ModalSheet/ModalSheetFooter";
+export { ModalSheetHeader } from "./ModalSheet/ModalSheetHeader";
+export { ModalSheetKeyboardSpacer } from "./ModalSheet/ModalSheetKeyboardSpacer";
+export { ModalSheetNavigator, useModalSheetNavigator } from "./ModalSheet/ModalSheetNavigator";
+export { ModalSheetScrollProvider, useModalSheetScrollContext } from "./ModalSheet/ModalSheetScrollContext";
+export { ModalSheetScrollView } from "./ModalSheet/ModalSheetScrollView";
+export { ModalSheetStickyFooter } from "./ModalSheet/ModalSheetStickyFooter";
+export { ModalSheetTextInput } from "./ModalSheet/ModalSheetTextInput";
+export type { SheetHandle } from "./ModalSheet/PresentedSheet";
 export { PlaceholderImage } from "./PlaceholderImage";
+export { PopupSheet } from "./PopupSheet";
 export { Pressable } from "./Pressable";
 export { ProfileListItem } from "./ProfileListItem";
 export { QuantityPicker } from "./QuantityPicker";
@@ -55,6 +78,8 @@ export { SelectDropdown } from "./SelectDropdown";
 export { ShowMore } from "./ShowMore";
 export { SizeSelectionSheet } from "./SizeSelectionSheet";
 export { TabBar } from "./TabBar";
+export { Sheet } from "./Sheet";
+export { StickyButtonTray } from "./StickyButtonTray";
 export { TabBarItem } from "./TabBarItem";
 export { Text } from "./Text";
 export { TextArea } from "./TextArea";

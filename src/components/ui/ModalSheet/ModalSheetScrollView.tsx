@@ -1,0 +1,80 @@
+import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
+import { type EffectCallback, type ReactNode, useEffect } from "react";
+import { type ScrollViewProps, View } from "react-native";
+import { tv } from "tailwind-variants/lite";
+import { useIsScreenFocused } from "../useIsScreenFocused";
+import { MODAL_CONTENT_BACKGROUND_COLOR } from "./constants";
+import { useModalSheetScrollContext } from "./ModalSheetScrollContext";
+import { useKeyboardAwareScroll } from "./useKeyboardAwareScroll";
+import { useScrollReports } from "./useScrollReports";
+
+const OVERSCROLL_HEIGHT = 1000;
+const AT_LEAST_FULL_HEIGHT = { flexGrow: 1 };
+
+// A browser would let the guest scroll into the colour that hangs over the end.
+const content = tv({ base: "grow web:overflow-clip" });
+
+type ModalSheetScrollViewProps = Pick<ScrollViewProps, "onScroll" | "scrollEventThrottle" | "testID"> & {
+  children: ReactNode;
+  paddingBottom?: number;
+  /** Null lets what lies behind show through. */
+  backgroundColor?: string | null;
+  /** Fills the space below the end of the content. */
+  bottomOverscrollColor?: string;
+  contentContainerClassName?: string;
+  /** Keeps the focused field `bottomOffset` above the keyboard. */
+  keyboardAware?: boolean;
+  bottomOffset?: number;
+};
+
+/** The body of a sheet's screen. At its top, a pull downwards moves the sheet. */
+export function ModalSheetScrollView({
+  children,
+  paddingBottom,
+  backgroundColor = MODAL_CONTENT_BACKGROUND_COLOR,
+  bottomOverscrollColor,
+  contentContainerClassName,
+  keyboardAware = false,
+  bottomOffset = 88,
+  scrollEventThrottle = 16,
+  ...props
+}: ModalSheetScrollViewProps) {
+  // The screens of an inner stack share sheet and context, which both listen only to the one in front.
+  const context = useModalSheetScrollContext();
+  const scroll = useIsScreenFocused() ? context : null;
+  const reports = useScrollReports(scroll);
+  useKeyboardAwareScroll(scroll, bottomOffset, keyboardAware);
+
+  return (
+    <BottomSheetScrollView
+      contentContainerStyle={AT_LEAST_FULL_HEIGHT}
+      focusHook={useEffectWhileFocused}
+      keyboardShouldPersistTaps="handled"
+      {...{ scrollEventThrottle }}
+      {...reports}
+      {...props}
+    >
+      <View
+        className={content({ className: contentContainerClassName })}
+        style={[!!paddingBottom && { paddingBottom }, !!backgroundColor && { backgroundColor }]}
+      >
+        {children}
+        {!!bottomOverscrollColor && (
+          <View
+            pointerEvents="none"
+            style={{
+              height: OVERSCROLL_HEIGHT,
+              marginBottom: -OVERSCROLL_HEIGHT,
+              backgroundColor: bottomOverscrollColor,
+            }}
+          />
+        )}
+      </View>
+    </BottomSheetScrollView>
+  );
+}
+
+function useEffectWhileFocused(effect: EffectCallback): void {
+  const isFocused = useIsScreenFocused();
+  useEffect(() => (isFocused ? effect() : undefined), [effect, isFocused]);
+}

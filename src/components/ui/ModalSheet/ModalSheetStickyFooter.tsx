@@ -1,0 +1,96 @@
+import type { ReactNode } from "react";
+import { useWindowDimensions } from "react-native";
+import { useReanimatedKeyboardAnimation } from "react-native-keyboard-controller";
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { tv } from "tailwind-variants/lite";
+import { useTimeout } from "@/services/useTimeout";
+import { FOOTER_PADDING, getFooterBottomPadding } from "../footerSpacing";
+import { useModalSheetScrollContext } from "./ModalSheetScrollContext";
+
+const ANIMATION_DURATION = 200;
+/** This close to the end of the content counts as the end. */
+const END_TOLERANCE = 10;
+/** The footer may hold the screen's only action: it doesn't wait for ever for a scroll view to report. */
+const MEASURING_TIMEOUT_MS = 1000;
+
+const footer = tv({ base: "container absolute inset-x-0 pt-4" });
+
+type RevealThreshold = "always" | number | `${number}%`;
+
+type ModalSheetStickyFooterProps = {
+  children: ReactNode;
+  /** How far the guest scrolls before it shows: a length, or a share of the window's height. */
+  revealThreshold?: RevealThreshold;
+  backgroundColor?: string;
+  className?: string;
+  testID?: string;
+};
+
+/** The actions of a sheet's screen. Once shown it stays, and rides on top of the keyboard. */
+export function ModalSheetStickyFooter({
+  children,
+  revealThreshold = "50%",
+  backgroundColor = "transparent",
+  className,
+  testID,
+}: ModalSheetStickyFooterProps) {
+  const hasBeenRevealed = useReveal(revealThreshold);
+  const keyboardShift = useReanimatedKeyboardAnimation().height;
+  const restingPadding = getFooterBottomPadding(useSafeAreaInsets().bottom);
+
+  const position = useAnimatedStyle(() => {
+    const keyboardHeight = Math.abs(keyboardShift.get());
+    return {
+      bottom: keyboardHeight,
+      paddingBottom: Math.max(FOOTER_PADDING, restingPadding - keyboardHeight),
+    };
+  });
+  const visibility = useAnimatedStyle(() => ({
+    opacity: withTiming(hasBeenRevealed.get() ? 1 : 0, { duration: ANIMATION_DURATION }),
+    pointerEvents: hasBeenRevealed.get() ? "auto" : "none",
+  }));
+
+  return (
+    <Animated.View
+      className={footer({ className })}
+      style={[{ backgroundColor }, position, visibility]}
+      testID={testID}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+function useReveal(revealThreshold: RevealThreshold) {
+  const { scrollY, contentHeight, layoutHeight } = useModalSheetScrollContext() ?? {};
+  const threshold = parseThreshold(revealThreshold, useWindowDimensions().height);
+  const hasBeenRevealed = useSharedValue(threshold === null || !scrollY);
+  const isOverdue = useSharedValue(false);
+  useTimeout(() => isOverdue.set(true), MEASURING_TIMEOUT_MS);
+
+  useAnimatedReaction(
+    () => {
+      if (threshold === null || !scrollY || !contentHeight || !layoutHeight) return true;
+      if (contentHeight.get() === 0 || layoutHeight.get() === 0) return isOverdue.get();
+      const end = contentHeight.get() - layoutHeight.get() - END_TOLERANCE;
+      return end <= 0 || scrollY.get() >= threshold || scrollY.get() >= end;
+    },
+    (isDue) => {
+      if (isDue) hasBeenRevealed.set(true);
+    },
+  );
+
+  return hasBeenRevealed;
+}
+
+/** Null where there is nothing to wait for. */
+function parseThreshold(threshold: RevealThreshold, screenHeight: number): number | null {
+  if (threshold === "always") return null;
+  return typeof threshold === "number" ? threshold : (screenHeight * Number.parseFloat(threshold)) / 100;
+}

@@ -1,0 +1,73 @@
+import { BottomSheetModal, type BottomSheetModalProps } from "@gorhom/bottom-sheet";
+import {
+  NavigationContainerRefContext,
+  NavigationContext,
+  NavigationRouteContext,
+} from "@react-navigation/native";
+import { type ReactNode, type Ref, useContext, useImperativeHandle, useRef } from "react";
+import { Keyboard } from "react-native";
+import { ModalSheetBackdrop } from "./ModalSheetBackdrop";
+
+const CLOSED = -1;
+
+/** What the owner of a modal sheet or a popup opens and closes it with. */
+export type SheetHandle = { present(): void; dismiss(): void };
+
+type PresentedSheetProps = Omit<BottomSheetModalProps, "children" | "onAnimate"> & {
+  children: ReactNode;
+  ref?: Ref<SheetHandle>;
+};
+
+/** What modal sheets and popups share: the handle, the backdrop, and a way of closing that loses no typed text. */
+export function PresentedSheet({ children, onDismiss, ref, ...props }: PresentedSheetProps) {
+  const sheet = useRef<BottomSheetModal>(null);
+  const isPresented = useRef(false);
+  // The sheet is drawn at the app's root, outside of every navigator: the owner's navigation is taken along.
+  const container = useContext(NavigationContainerRefContext);
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      present() {
+        isPresented.current = true;
+        sheet.current?.present();
+      },
+      dismiss() {
+        // The library's sheet never opens again once it was dismissed while closed.
+        if (isPresented.current) sheet.current?.dismiss();
+      },
+    }),
+    [],
+  );
+
+  function handleDismiss(): void {
+    isPresented.current = false;
+    onDismiss?.();
+  }
+
+  return (
+    <BottomSheetModal
+      // Otherwise a screen reader takes all that is in it for one element.
+      accessible={false}
+      backdropComponent={ModalSheetBackdrop}
+      keyboardBlurBehavior="restore"
+      {...props}
+      onAnimate={blurWhenClosing}
+      onDismiss={handleDismiss}
+      ref={sheet}
+    >
+      <NavigationContainerRefContext value={container}>
+        <NavigationContext value={navigation}>
+          <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+        </NavigationContext>
+      </NavigationContainerRefContext>
+    </BottomSheetModal>
+  );
+}
+
+/** A field hands over its text when it loses the focus, which it is never told once it is gone. */
+function blurWhenClosing(_fromIndex: number, toIndex: number): void {
+  if (toIndex === CLOSED) Keyboard.dismiss();
+}

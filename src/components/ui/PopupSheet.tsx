@@ -1,0 +1,81 @@
+import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
+import { type ReactNode, type Ref, useMemo, useState } from "react";
+import { type LayoutChangeEvent, useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { getFooterBottomPadding } from "./footerSpacing";
+import { Highlighter } from "./Highlighter";
+import { CONTENT_BACKGROUND_STYLE } from "./ModalSheet/constants";
+import { PresentedSheet, type SheetHandle } from "./ModalSheet/PresentedSheet";
+import { SheetTypingContext } from "./ModalSheet/SheetTypingContext";
+
+/** Shares of the window's height: up to where a popup opens, and up to where it can be pulled. */
+const HALF = 0.5;
+const TALL = 0.9;
+
+type PopupSheetProps = {
+  children: ReactNode;
+  title?: string;
+  /** It has closed, whatever closed it. */
+  onDismiss?: () => void;
+  testID?: string;
+  ref?: Ref<SheetHandle>;
+};
+
+/** A small sheet of its content's height, above whatever is open. */
+export function PopupSheet({ children, title, onDismiss, testID, ref }: PopupSheetProps) {
+  const windowHeight = useWindowDimensions().height;
+  const paddingBottom = getFooterBottomPadding(useSafeAreaInsets().bottom);
+  const [contentHeight, setContentHeight] = useState(0);
+  // Once a field has had the focus it shows all it can: a browser's keyboard leaves only half the window.
+  const [hasTyped, setHasTyped] = useState(false);
+  const total = contentHeight + paddingBottom;
+
+  const snapPoints = useMemo(() => {
+    if (contentHeight === 0) return undefined;
+    return hasTyped ? [Math.min(total, windowHeight)] : getRestingHeights(total, windowHeight);
+  }, [contentHeight, total, windowHeight, hasTyped]);
+
+  function handleLayout({ nativeEvent: { layout } }: LayoutChangeEvent): void {
+    if (layout.height > 0) setContentHeight(layout.height);
+  }
+
+  function handleDismiss(): void {
+    setHasTyped(false);
+    onDismiss?.();
+  }
+
+  return (
+    <PresentedSheet
+      backgroundStyle={CONTENT_BACKGROUND_STYLE}
+      enableDynamicSizing={!snapPoints}
+      enableOverDrag={false}
+      handleComponent={null}
+      maxDynamicContentSize={windowHeight * HALF}
+      onDismiss={handleDismiss}
+      ref={ref}
+      snapPoints={snapPoints}
+      stackBehavior="push"
+    >
+      <BottomSheetScrollView
+        contentContainerStyle={{ paddingBottom }}
+        keyboardShouldPersistTaps="handled"
+        scrollEnabled={total > windowHeight * TALL}
+        testID={testID}
+      >
+        <View className="pt-6" onLayout={handleLayout} testID={testID && `${testID}-content`}>
+          {!!title && (
+            <View className="container mb-6">
+              <Highlighter size="section-label" text={title} />
+            </View>
+          )}
+          <SheetTypingContext value={() => setHasTyped(true)}>{children}</SheetTypingContext>
+        </View>
+      </BottomSheetScrollView>
+    </PresentedSheet>
+  );
+}
+
+function getRestingHeights(total: number, windowHeight: number): number[] {
+  const half = windowHeight * HALF;
+  return total <= half ? [total] : [half, Math.min(total, windowHeight * TALL)];
+}
