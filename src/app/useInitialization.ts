@@ -5,6 +5,7 @@ import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { Auth } from "@/services/auth";
 import { logger } from "@/services/logger";
+import { preloadVideoAssets } from "@/services/preloadVideoAssets";
 import { isSomebodySignedIn } from "@/stores/member/isSomebodySignedIn";
 import type { RootStore } from "@/stores/RootStore";
 import type { NavigatorRef } from "./navigatorRef";
@@ -35,6 +36,7 @@ export function useInitialization({ Store, navigatorRef, startedAt }: Start): bo
 
 async function initializeApp(Store: RootStore, navigatorRef: NavigatorRef, closing: AbortSignal) {
   const { MemberStore, MenuStore, RestaurantStore } = Store;
+  preloadVideoAssets();
   MenuStore.restoreMenuCache()
     .then(() => MenuStore.initializeMenu())
     .catch((error) => logger.warn("Background menu load failed", { error }));

@@ -1,0 +1,48 @@
+import { View } from "react-native";
+import { Picture } from "./Picture";
+import { Pressable } from "./Pressable";
+import { Text } from "./Text";
+import { type PictureSource, useOptimizedImageSource } from "./useOptimizedImageSource";
+
+const IMAGE_SIZE = { width: 60, height: 71 };
+
+type ReorderTileProps = {
+  imageSource: PictureSource;
+  productName: string;
+  /** How many more items the order had. */
+  additionalItems?: number;
+  /** As it is shown: "2 weeks ago". */
+  timestamp: string;
+  onPress?: () => void;
+  testID?: string;
+};
+
+/** A past order on the home hero. */
+export function ReorderTile({
+  imageSource,
+  productName,
+  additionalItems = 0,
+  timestamp,
+  onPress,
+  testID,
+}: ReorderTileProps) {
+  const source = useOptimizedImageSource(imageSource, IMAGE_SIZE);
+  return (
+    <Pressable
+      accessibilityLabel={`Reorder ${productName}`}
+      accessibilityRole="button"
+      className="w-[227px] flex-row gap-[13px] overflow-hidden rounded-[14px] border border-white/20 p-2"
+      onPress={() => onPress?.()}
+      testID={testID}
+    >
+      <Picture className="h-[71px] w-[60px] rounded-[9px]" source={source} />
+      <View className="flex-1 justify-between py-0.5">
+        <Text className="text-sm font-semibold text-fresh-white" numberOfLines={2}>
+          {productName}
+          {additionalItems > 0 && <Text className="font-normal">{` + ${additionalItems} more`}</Text>}
+        </Text>
+        <Text className="text-xs text-grey-40">{timestamp}</Text>
+      </View>
+    </Pressable>
+  );
+}

@@ -1,0 +1,60 @@
+import { useVideoPlayer, type VideoPlayerStatus, type VideoSource, VideoView } from "expo-video";
+import { useEffect } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+import { useIsAppInForeground } from "@/services/useIsAppInForeground";
+import { useIsScreenFocused } from "./useIsScreenFocused";
+
+type SeamlessVideoProps = {
+  source: VideoSource;
+  style?: StyleProp<ViewStyle>;
+  isMuted?: boolean;
+  /** Something of its own screen hides it. */
+  isCovered?: boolean;
+  onReadyForDisplay?: () => void;
+};
+
+/** A looping background video that rests while nobody can see it. */
+export function SeamlessVideo({
+  source,
+  style,
+  isMuted = true,
+  isCovered = false,
+  onReadyForDisplay,
+}: SeamlessVideoProps) {
+  // The hook releases the player when the video goes away.
+  const player = useVideoPlayer(source, (player) => {
+    player.loop = true;
+    player.keepScreenOnWhilePlaying = false;
+  });
+  const isFocused = useIsScreenFocused();
+  const isInForeground = useIsAppInForeground();
+  const isSeen = isFocused && isInForeground && !isCovered;
+
+  useEffect(() => {
+    player.muted = isMuted;
+  }, [player, isMuted]);
+
+  useEffect(() => {
+    if (!isSeen) return player.pause();
+    // A browser reports it as an error when a video is paused that is still waiting to play.
+    const playIfReady = ({ status }: { status: VideoPlayerStatus }) => {
+      if (status === "readyToPlay") player.play();
+    };
+    playIfReady(player);
+    const subscription = player.addListener("statusChange", playIfReady);
+    return () => subscription.remove();
+  }, [player, isSeen]);
+
+  return (
+    <VideoView
+      contentFit="cover"
+      nativeControls={false}
+      onFirstFrameRender={onReadyForDisplay}
+      player={player}
+      playsInline
+      style={style}
+      // Android's usual surface can't be faded.
+      surfaceType="textureView"
+    />
+  );
+}
