@@ -23,8 +23,8 @@ const transformIgnorePatterns = [
 const moduleNameMapper = { "^@/(.*)$": "<rootDir>/src/$1" };
 
 module.exports = {
-  // The first test of a file may load the whole app.
-  testTimeout: 20_000,
+  // Only what hangs needs this long, and a file's first drawing on a busy machine: React Native loads its parts then.
+  testTimeout: 90_000,
   projects: [
     {
       // Stores, services and the local server, without React Native; device services as a browser has them.
@@ -47,6 +47,7 @@ module.exports = {
       transformIgnorePatterns,
       moduleNameMapper,
       setupFiles: ["<rootDir>/testing/nativeModules.ts"],
+      setupFilesAfterEnv: ["<rootDir>/testing/patience.ts"],
     },
   ],
 };

@@ -19,6 +19,21 @@ test("PayPal stays on offer when the device can't tell what wallets it has", asy
 
 test("the stores begin their work before anybody reads them", async () => {
   const { server } = await openTestApp();
-  while (server.received("getMenu").length === 0) await new Promise((resolve) => setTimeout(resolve, 10));
+  if (server.received("getMenu").length === 0) await server.holdNext("getMenu").asked;
   expect(server.received("getMenu")).toMatchObject([{ orderType: "PICK_UP", restaurantId: "274" }]);
+});
+
+test("a closed app ends the requests that are on their way", async () => {
+  const { server, stores } = await openTestApp();
+  const answer = server.holdNext("getRestaurants");
+  const fetch = jest.spyOn(globalThis, "fetch");
+  stores.RestaurantStore.loadRestaurants();
+  await answer.asked;
+  const [, request] =
+    fetch.mock.calls.find(([, sent]) => String(sent?.body).includes("getRestaurants")) ?? [];
+  expect(request?.signal?.aborted).toBe(false);
+
+  await openTestApp();
+
+  expect(request?.signal?.aborted).toBe(true);
 });

@@ -1,3 +1,4 @@
+import { addDisposer } from "mobx-state-tree";
 import { analytics } from "@/services/analytics";
 import { getApiClient } from "@/services/api/client";
 import { Auth } from "@/services/auth";
@@ -11,20 +12,22 @@ import { initialState, RootStore } from "@/stores/RootStore";
 
 /** Creates the state of the app with its real services. The app does this once; each test has its own. */
 export function createRootStore(): RootStore {
-  const stores = RootStore.create(initialState, createStoreEnvironment());
+  const closing = new AbortController();
+  const stores = RootStore.create(initialState, createStoreEnvironment(closing.signal));
+  addDisposer(stores, () => closing.abort());
   // A store is made when somebody first reads it. Their own work, such as loading the menu, begins now.
   void Object.values(stores);
   return stores;
 }
 
-function createStoreEnvironment(): StoreEnvironment {
+function createStoreEnvironment(closing: AbortSignal): StoreEnvironment {
   const { CMS_SITE_ID, DEFAULT_MENU_RESTAURANT_ID } = getConfig();
   return {
     checkPlatformSpecificPaymentMethods,
     platform: getAdyenPlatform(),
     getBraze,
     Auth,
-    getApiClient,
+    getApiClient: () => getApiClient(closing),
     logger,
     localStorage,
     analytics,

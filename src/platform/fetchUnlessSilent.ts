@@ -15,21 +15,29 @@ type Options = RequestInit & {
  */
 export async function fetchUnlessSilent(
   address: Parameters<typeof fetch>[0],
-  { silenceLimitMs, send = fetch, ...request }: Options,
+  { silenceLimitMs, send = fetch, signal, ...request }: Options,
 ): Promise<{ response: Response; text: string }> {
   const ending = new AbortController();
+  const end = () => ending.abort();
 
   async function hear<Piece>(piece: Promise<Piece>): Promise<Piece> {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const silence = new Promise<never>((_, reject) => {
       timer = setTimeout(() => {
         reject(new SilenceError(`No answer for ${silenceLimitMs} ms`));
-        ending.abort();
+        end();
       }, silenceLimitMs);
     });
-    return Promise.race([piece, silence]).finally(() => clearTimeout(timer));
+    signal?.addEventListener("abort", end);
+    try {
+      return await Promise.race([piece, silence]);
+    } finally {
+      clearTimeout(timer);
+      signal?.removeEventListener("abort", end);
+    }
   }
 
+  if (signal?.aborted) end();
   const response = await hear(send(address, { ...request, signal: ending.signal }));
   // `response.text()` would tell nothing of its progress, and on Android it never ends once the connection broke.
   const reader = response.body?.getReader();

@@ -4,7 +4,7 @@ import { pushMessaging, pushStandIn } from "@/platform/push";
 import { deviceStorage } from "@/platform/storage";
 import { openTestApp } from "../../testing/openTestApp";
 import { type LogLine, watchLog } from "./logger";
-import { subscribeToFcmTopic, useMessaging } from "./messaging";
+import { processToken, subscribeToFcmTopic, useMessaging } from "./messaging";
 
 const log: LogLine[] = [];
 watchLog((line) => log.push(line));
@@ -51,9 +51,7 @@ test("the API gets each push address once, and never the log", async () => {
 
   setSignedIn(true);
   await waitFor(async () => expect(await kept()).toEqual({ token: expect.any(String), uploaded: true }));
-  setSignedIn(false);
-  setSignedIn(true);
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await processToken(await pushMessaging.getToken())).toBe(false);
   expect(uploads()).toHaveLength(1);
 
   pushStandIn.refreshToken();

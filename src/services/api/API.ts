@@ -11,6 +11,8 @@ type Transport = {
 
 type HeaderValues = Record<string, string | null | undefined>;
 
+type GraphQLRequest = { query: DocumentNode | string; variables?: unknown; signal?: AbortSignal };
+
 type Answer<Data> = { data: Data; errors?: GraphQLFailure[] };
 
 /** After this time without a word, the answer isn't expected any more. */
@@ -30,14 +32,18 @@ export const API = {
   },
 
   /** Sends one request to the endpoint that was configured when it was called. */
-  async graphql<Data>(request: { query: DocumentNode | string; variables?: unknown }): Promise<Answer<Data>> {
+  async graphql<Data>(request: GraphQLRequest): Promise<Answer<Data>> {
     // Taken before the first wait, in which another request may configure its own.
     const { graphql_endpoint, graphql_headers } = transport;
     const headers = { "Content-Type": "application/json", ...withoutEmpty(await graphql_headers?.()) };
     const query = typeof request.query === "string" ? request.query : print(request.query);
     const body = JSON.stringify({ query, variables: request.variables });
 
-    const { isSuccess, status, text } = await post(graphql_endpoint, headers, body);
+    const { isSuccess, status, text } = await post(graphql_endpoint, {
+      headers,
+      body,
+      signal: request.signal,
+    });
     const answer: Partial<Answer<Data>> = parseOrNothing(text);
     const errors = readFailures(answer.errors);
     if (errors.length > 0) throw new ApiError({ data: answer.data, errors });
@@ -49,10 +55,10 @@ export const API = {
   },
 };
 
-async function post(endpoint: string, headers: Record<string, string>, body: string) {
+async function post(endpoint: string, request: RequestInit) {
   try {
-    const request = { method: "POST", headers, body, silenceLimitMs: SILENCE_LIMIT_MS };
-    const { response, text } = await fetchUnlessSilent(endpoint, request);
+    const options = { ...request, method: "POST", silenceLimitMs: SILENCE_LIMIT_MS };
+    const { response, text } = await fetchUnlessSilent(endpoint, options);
     return { isSuccess: response.ok, status: response.status, text };
   } catch (error) {
     throw new ConnectionError(error instanceof Error ? error.message : String(error), { cause: error });

@@ -35,8 +35,11 @@ export type ApiClient = {
   ): Promise<{ data: Data }>;
 };
 
-/** Ask for a new client right before each operation: the member may have signed out since the last. */
-export async function getApiClient(): Promise<ApiClient> {
+/**
+ * Ask for a new client right before each operation: the member may have signed out since the last. After `closing`
+ * nobody is left to hear of its requests: they are ended, and neither answer nor fail.
+ */
+export async function getApiClient(closing?: AbortSignal): Promise<ApiClient> {
   const transport = (await checkAuthenticated()) ? privateTransport() : publicTransport();
 
   async function send<Data, Variables>(document: Document<Data, Variables>, variables: unknown) {
@@ -44,8 +47,9 @@ export async function getApiClient(): Promise<ApiClient> {
     try {
       // Nothing may wait between these two: all clients share the one transport.
       API.configure(transport);
-      return await API.graphql<Data>({ query: document, variables });
+      return await API.graphql<Data>({ query: document, variables, signal: closing });
     } catch (error) {
+      if (closing?.aborted) return new Promise<never>(() => {});
       throw toApiError(error);
     }
   }

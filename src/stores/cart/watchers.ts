@@ -108,14 +108,21 @@ export const watchers = (self: CartActions) => {
   }
 
   /** Changes that come soon after each other are checked together. */
-  const followOrder = () =>
-    reaction(
+  const followOrder = () => {
+    // The library's own `delay` leaves its timer running when the store is closed.
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    addDisposer(self, () => clearTimeout(timer));
+    const scheduler = (check: () => void) => {
+      timer = setTimeout(check, VALIDATION_DELAY);
+    };
+    return reaction(
       describeOrder,
       () => {
         self.validateOrderIfOrderItems();
       },
-      { delay: VALIDATION_DELAY, equals: compareStructural },
+      { scheduler, equals: compareStructural },
     );
+  };
 
   /** A connection comes back and a restaurant opens, though the order stays the same. */
   const followFailure = () => {

@@ -114,11 +114,12 @@ test("a full cart goes along to another restaurant, at its prices and by its clo
 
   const surfersParadise = server.world.restaurants.find(({ id }) => id === "176");
   surfersParadise?.soldOut.push(baconBurger);
-  server.answerNext("getMenu", { delay: 50 });
+  const menu = server.holdNext("getMenu");
   OrderingContextStore.updateSettings({ restaurantId: "176" });
   expect(MenuStore.menu?.id).toBe("PICK_UP-274");
   expect(CartStore).toMatchObject({ itemCount: 3, allowCheckout: false });
 
+  menu.release();
   await changeSettings({});
   expect([...CartStore.orderItems]).toEqual([kept]);
   expect(kept.totals.cents).toBe(2 * 13_60);

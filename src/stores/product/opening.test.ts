@@ -81,7 +81,7 @@ describe("a menu without details", () => {
     { fails: "the product", answers: [{ errors: [{ message: "No" }] }], isValid: false, requests: 1 },
     {
       fails: "another size",
-      answers: [{ delay: 1 }, { errors: [{ message: "No" }] }],
+      answers: [{}, { errors: [{ message: "No" }] }],
       isValid: true,
       requests: 2,
     },
@@ -100,7 +100,7 @@ describe("a menu without details", () => {
   test("doesn't take away what the guest opened while it looked for another size", async () => {
     const { details, server, view } = await openWithoutDetails();
     server.answerNext("getProduct", { errors: [{ message: "No" }] });
-    server.answerNext("getProduct", { delay: 300 });
+    server.holdNext("getProduct");
     const opened = view(regularChips);
     await view(thighBites);
     await opened;
