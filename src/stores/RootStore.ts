@@ -1,4 +1,4 @@
-import { type Instance, types } from "mobx-state-tree";
+import { applySnapshot, type Instance, type SnapshotIn, types } from "mobx-state-tree";
 import { AlertsStore } from "./alerts/AlertsStore";
 import { AuthStore, authStoreInitial } from "./auth/AuthStore";
 import { CartStore, cartStoreInitial } from "./cart/CartStore";
@@ -18,6 +18,7 @@ import { MemberStore, memberStoreInitial } from "./member/MemberStore";
 import { ReceiptStore, receiptStoreInitial } from "./member/ReceiptStore";
 import { TransactionStore, transactionStoreInitial } from "./member/TransactionStore";
 import { DietaryPreferencesStore, dietaryPreferencesStoreInitial } from "./menu/DietaryPreferencesStore";
+import type { MenuSnapshot } from "./menu/Menu";
 import { MenuStore, menuStoreInitial } from "./menu/MenuStore";
 import { OfferStore, offerStoreInitial } from "./offers/OfferStore";
 import { OrderingContextStore, orderingContextStoreInitial } from "./ordering/OrderingContextStore";
@@ -30,6 +31,16 @@ import {
 import { RestaurantDetailsState, restaurantDetailsStateInitial } from "./restaurants/RestaurantDetailsState";
 import { RestaurantStore, restaurantStoreInitial } from "./restaurants/RestaurantStore";
 import { endFlows } from "./storeFlow";
+
+type PreviousSession = {
+  cart: SnapshotIn<typeof CartStore>;
+  delivery: SnapshotIn<typeof DeliveryStore>;
+  featureFlags: SnapshotIn<typeof FeatureFlagStore>;
+  payment: SnapshotIn<typeof PaymentStore>;
+  orderingContext: SnapshotIn<typeof OrderingContextStore>;
+  menu?: MenuSnapshot;
+  offerStore?: SnapshotIn<typeof OfferStore>;
+};
 
 /** The one state tree of the app. A store reaches a sibling as `getRoot<RootStore>(self).MenuStore`. */
 export const RootStore = types
@@ -70,6 +81,17 @@ export const RootStore = types
         endFlows(store);
         store.clearSessionData();
       }
+    },
+
+    /** Puts saved snapshots back: first what the cart refers to, then the cart. Its total follows from them. */
+    restorePreviousSession(session: PreviousSession): void {
+      applySnapshot(self.OrderingContextStore, session.orderingContext);
+      if (session.menu) self.MenuStore.restoreMenuFromSnapshot(session.menu);
+      if (session.offerStore) applySnapshot(self.OfferStore, session.offerStore);
+      applySnapshot(self.PaymentStore, session.payment);
+      applySnapshot(self.CartStore, session.cart);
+      applySnapshot(self.DeliveryStore, session.delivery);
+      applySnapshot(self.FeatureFlagStore, session.featureFlags);
     },
   }));
 
