@@ -7,7 +7,7 @@ import {
   type ScheduleType,
 } from "@/constants";
 import { dollarsFromCentsFormatter, titleCase, toOrdinal } from "@/formatters";
-import { formatDateString, formatDateTimeStringAt } from "@/time/dateTime";
+import { formatDateString, formatDateTimeStringAt, formatDateTimeStringComma } from "@/time/dateTime";
 import { wallClockAt } from "@/time/timeZones";
 import type { OrderAnswer } from "../cart/orderQueries";
 import type { StoreEnvironment } from "../environment";
@@ -40,6 +40,8 @@ const PlacedOrder = types.model({
   isPaidInFull: types.optional(types.boolean, false, UNKNOWN),
   paymentTypes: types.array(types.enumeration<PaymentType>(Object.values(PAYMENT_TYPES))),
   restaurant: types.maybe(restaurantReference),
+  /** Who gets a gift card that was bought. */
+  recipientsEmail: types.maybe(types.string),
   subCarts: SubCarts,
   /** How and where the guest gets the order. */
   fulfilment: types.maybe(Fulfilment),
@@ -64,6 +66,10 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
       get tableNumber(): string | undefined {
         return getSettings().tableNumber;
       },
+      get cateringCutoffDate(): Date | null {
+        const isCatering = self.fulfilment?.type === ORDER_TYPES.CATERING;
+        return isCatering && self.cutOffTime ? new Date(self.cutOffTime) : null;
+      },
     };
   })
   // All times read as the clocks at the restaurant show them.
@@ -81,9 +87,14 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
         ? formatDateTimeStringAt(self.pickupTime, self.restaurant?.clockZone)
         : undefined;
     },
+    get formattedPickupDateTimeComma(): string | undefined {
+      return self.pickupTime
+        ? formatDateTimeStringComma(self.pickupTime, self.restaurant?.clockZone)
+        : undefined;
+    },
     get formattedCateringCutoffDate(): string | null {
-      if (self.orderType !== ORDER_TYPES.CATERING || !self.cutOffTime) return null;
-      return wallClockAt(self.cutOffTime, self.restaurant?.clockZone).format("D MMMM YYYY");
+      if (!self.cateringCutoffDate) return null;
+      return wallClockAt(self.cateringCutoffDate, self.restaurant?.clockZone).format("D MMMM YYYY");
     },
     get isPaidWithZestaPerkPoints(): boolean {
       return self.paymentTypes.includes(PAYMENT_TYPES.LOYALTY);

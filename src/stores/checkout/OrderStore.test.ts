@@ -77,6 +77,12 @@ test("a wallet pays what the gift card leaves", () => {
     orderItems: [{ quantity: 2 }],
   });
   expect(OrderStore.orderSummaryForGooglePay).toEqual({ price: "19.79" });
+  expect(OrderStore.orderSummaryForApplePay).toEqual([
+    { name: "2 x Zesta Burger", price: 25.8 },
+    { name: "Delivery Fee", price: 4.99 },
+    { name: "Offers", price: -1 },
+    { name: "Ardel's", price: 19.79 },
+  ]);
 });
 
 test("a refused payment says why until the guest has seen it", () => {

@@ -1,7 +1,8 @@
 import { getRoot, types } from "mobx-state-tree";
 import { isFreeDeliverySentinel, ORDER_STATUS, type OrderStatus } from "@/constants";
+import { kilojoulesFormatter } from "@/formatters";
 import { DeliveryFee } from "../delivery/DeliveryFee";
-import type { Prices } from "../menu/Prices";
+import { Prices } from "../menu/Prices";
 import type { Payment } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
@@ -17,6 +18,9 @@ export type CheckoutError = {
 
 /** What a wallet is asked to charge, in dollars. */
 export type WalletSummary = { price: string };
+
+/** A line of the bill that a wallet shows, in dollars. */
+export type WalletLine = { name: string; price: number };
 
 const FREE = new DeliveryFee({ cents: 0, points: 0 });
 const NO_DELIVERY_ADDRESS: CheckoutError = {
@@ -56,7 +60,20 @@ export const OrderStore = types
       const { PAYMENT_ACTION_REQUIRED, PAYMENT_CHALLENGED } = ORDER_STATUS;
       return self.status === PAYMENT_ACTION_REQUIRED || self.status === PAYMENT_CHALLENGED;
     },
+    get isValidating(): boolean {
+      return self.status === ORDER_STATUS.NEW && getRoot<RootStore>(self).CartStore.loading;
+    },
 
+    get kilojoulesTotal(): string | undefined {
+      const { CartStore, FeatureFlagStore } = getRoot<RootStore>(self);
+      if (!FeatureFlagStore.featureFlags["nutritional-data"]) return undefined;
+      return kilojoulesFormatter(
+        CartStore.orderItems.reduce((sum, { kilojoulesValue = 0 }) => sum + kilojoulesValue, 0),
+      );
+    },
+    get surchargeTotal(): Prices {
+      return new Prices(getRoot<RootStore>(self).CartStore.surchargePrices);
+    },
     /** All lines, after the offer. `CartStore.subtotalPrices` are before it. */
     get subTotal(): Prices {
       const { discountPrices, subtotalPrices } = getRoot<RootStore>(self).CartStore;
@@ -93,7 +110,7 @@ export const OrderStore = types
   .views((self) => ({
     /** What the guest pays. */
     get payableTotal(): Prices {
-      return self.subtotalWithDelivery.plus(getRoot<RootStore>(self).CartStore.surchargePrices);
+      return self.subtotalWithDelivery.plus(self.surchargeTotal);
     },
     /** The app sees these by itself, without asking the server. */
     get clientSideErrors(): CheckoutError[] {
@@ -115,10 +132,32 @@ export const OrderStore = types
     get allErrors(): CheckoutError[] {
       return self.clientSideErrors.length > 0 ? self.clientSideErrors : self.validationErrors;
     },
+    get standardErrors(): CheckoutError[] {
+      return this.allErrors.filter(({ type }) => type === "standard");
+    },
+    get itemErrors(): CheckoutError[] {
+      return this.allErrors.filter(({ type }) => type === "item");
+    },
 
-    /** As text: "12.5" for 1250 cents. */
+    /** What points and gift card leave: "12.5" for 1250 cents. */
+    get orderSummaryPriceAsString(): string {
+      return String(getRoot<RootStore>(self).CartStore.paymentShares.rest / 100);
+    },
     get orderSummaryForGooglePay(): WalletSummary {
-      return { price: String(getRoot<RootStore>(self).CartStore.paymentShares.rest / 100) };
+      return { price: this.orderSummaryPriceAsString };
+    },
+    /** Its last line is what the wallet charges, and in whose name. */
+    get orderSummaryForApplePay(): WalletLine[] {
+      const { discountPrices, orderItems, paymentShares } = getRoot<RootStore>(self).CartStore;
+      const line = (name: string, cents: number) => ({ name, price: cents / 100 });
+      return [
+        ...orderItems.map(({ product, quantity, totals }) =>
+          line(`${quantity > 1 ? `${quantity} x ` : ""}${product?.name ?? ""}`, totals.cents),
+        ),
+        ...(self.usesDeliveryFulfilment ? [line("Delivery Fee", self.deliveryCost?.cents ?? 0)] : []),
+        ...(discountPrices.cents > 0 ? [line("Offers", -discountPrices.cents)] : []),
+        line("Ardel's", paymentShares.rest),
+      ];
     },
   }))
   .actions((self) => ({

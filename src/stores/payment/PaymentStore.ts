@@ -4,13 +4,15 @@ import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { endFlows, keepChange, loadFlow } from "../storeFlow";
 import { AlternativePaymentMethodStore } from "./AlternativePaymentMethodStore";
+import { getStoredPaymentMethods } from "./getStoredPaymentMethods";
 import { StoredPaymentMethod } from "./Payment";
-import { GET_PAYMENT_METHODS, REMOVE_RECURRING_PAYMENT_METHOD } from "./paymentQueries";
+import { REMOVE_RECURRING_PAYMENT_METHOD } from "./paymentQueries";
 
 type PaymentPlace = {
   /** Empty for no restaurant in particular. */
   restaurantId: string;
   isCateringOrder: boolean;
+  isPurchasingGiftCard?: boolean;
 };
 
 const USUAL_CARD_TYPES: string[] = [PAYMENT_METHODS.VISA, PAYMENT_METHODS.MC];
@@ -51,9 +53,10 @@ export const PaymentStore = types
       self.loading = true;
       try {
         const client = yield* toGenerator(getApiClient());
-        const variables = { channel: platform, isPurchasingGiftCard: false, ...place };
-        const { data } = yield* toGenerator(client.query({ query: GET_PAYMENT_METHODS, variables }));
-        const answer = data.paymentMethods;
+        const { data: answer, error } = yield* toGenerator(
+          getStoredPaymentMethods({ client, platform, ...place }),
+        );
+        if (!answer) throw error;
         // A card that is still there stays the same object, and so stays chosen for the order.
         applySnapshot(self.storedPaymentMethods, answer.storedPaymentMethods ?? []);
         self.availableCreditCardTypes.replace(answer.availableCreditCardTypes ?? USUAL_CARD_TYPES);
@@ -80,9 +83,10 @@ export const PaymentStore = types
     /** Resolves with the accepted card brands. Never fails: see `error`. */
     async loadPaymentMethods({
       restaurantId,
-    }: Pick<PaymentPlace, "restaurantId">): Promise<readonly string[]> {
+      isPurchasingGiftCard = false,
+    }: Omit<PaymentPlace, "isCateringOrder">): Promise<readonly string[]> {
       const { isCatering: isCateringOrder } = getRoot<RootStore>(self).OrderingContextStore;
-      await self.requestPaymentMethods({ restaurantId, isCateringOrder });
+      await self.requestPaymentMethods({ restaurantId, isCateringOrder, isPurchasingGiftCard });
       return self.availableCreditCardTypes;
     },
 
