@@ -5,12 +5,15 @@ import { crashReporter } from "@/platform/crashReports";
 import { getCrashlyticsSafeObject } from "./getCrashlyticsSafeObject";
 import { logger } from "./logger";
 
-/** The cart's payment data. A path takes everything beneath it along. */
+/** The guest's details and payment data, and what tells nothing of a crash. A path takes everything beneath it along. */
 const cartExcludeFields = [
+  "cart.defaultOrderEstimate",
+  "cart.guestCheckoutCustomerDetails",
   "cart.payment.alternativePaymentMethod",
   "cart.payment.creditCard",
   "cart.payment.giftCard",
   "cart.payment.paymentMethod",
+  "cart.showCartMap",
 ];
 
 export type RestaurantStore = {

@@ -3,7 +3,7 @@ import { v4 as uuid } from "uuid";
 import { PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCarts } from "../lines/SubCart";
 import { offerReference } from "../offers/offerReference";
-import { Payment } from "../payment/Payment";
+import { GuestCheckoutCustomerDetails, Payment } from "../payment/Payment";
 import { endFlows } from "../storeFlow";
 import { Surcharge } from "./Surcharge";
 import { ValidationError } from "./ValidationError";
@@ -16,6 +16,11 @@ const orderFields = {
   loading: false,
   /** The last attempt to place the order succeeded. */
   submitted: false,
+  /** Of the placed catering order that is being edited. */
+  orderUuid: types.maybe(types.string),
+  /** The guest orders without an account. */
+  isGuestCheckoutFlow: false,
+  guestCheckoutCustomerDetails: types.maybe(GuestCheckoutCustomerDetails),
   notes: "",
   subCarts: types.optional(SubCarts, { [DEFAULT_SUB_CART_ID]: DEFAULT_SUB_CART }),
   /** Removed, but the guest may still have them back. */
@@ -53,6 +58,9 @@ const lastingFields = {
   error: false,
   hasNetworkError: false,
   errors: types.array(ValidationError),
+  /** Until the next check begins. */
+  errorMessage: "",
+  company: "",
   addCutlery: false,
   addZestaSauce: false,
   addTomatoSauce: false,
@@ -65,14 +73,21 @@ const lastingFields = {
 };
 
 /** What the cart holds. */
-export const CartFields = types.model("CartStore", { ...lastingFields, ...orderFields }).actions((self) => ({
-  /** Starts a new cart. */
-  clear(): void {
-    endFlows(self);
-    const kept = Object.entries(getSnapshot(self)).filter(([name]) => name in lastingFields);
-    applySnapshot(self, Object.fromEntries(kept));
-  },
-}));
+export const CartFields = types
+  .model("CartStore", { ...lastingFields, ...orderFields })
+  .volatile(() => ({
+    /** Lets a group's guest hand in their cart. Kept out of snapshots, which go into crash reports. */
+    groupInviteeSubmissionToken: undefined as string | undefined,
+  }))
+  .actions((self) => ({
+    /** Starts a new cart. */
+    clear(): void {
+      endFlows(self);
+      const kept = Object.entries(getSnapshot(self)).filter(([name]) => name in lastingFields);
+      applySnapshot(self, Object.fromEntries(kept));
+      self.groupInviteeSubmissionToken = undefined;
+    },
+  }));
 
 export interface CartFields extends Instance<typeof CartFields> {}
 

@@ -1,4 +1,5 @@
 import type { Instance } from "mobx-state-tree";
+import { bundleDetection } from "./bundleDetection";
 import { contextForwarders } from "./contextForwarders";
 import { orderInput } from "./orderInput";
 import { PricedCart } from "./PricedCart";
@@ -11,6 +12,7 @@ import { summary } from "./summary";
 /** All that can be read of the cart. */
 export const CartViews = PricedCart.views(contextForwarders)
   .views(summary)
+  .views(bundleDetection)
   .views(readyTime)
   .views(pointsPayment)
   .views(permissions)

@@ -18,6 +18,10 @@ export const Surcharge = types
     get formattedAmount(): string {
       return priceFormatter(self.amount);
     },
+    /** The rate. */
+    get formattedSurcharge(): string {
+      return self.isPercentage ? `${self.surcharge}%` : priceFormatter(self.surcharge);
+    },
   }));
 
 export interface Surcharge extends Instance<typeof Surcharge> {}

@@ -17,7 +17,7 @@ export const ValidationError = types
     mayPass: false,
   })
   .views((self) => ({
-    /** What the guest reads. */
+    /** What the guest reads. It can't be `toString`: the state library keeps that for itself. */
     get text(): string {
       return template({ message: self.template, variables: self.extensions });
     },

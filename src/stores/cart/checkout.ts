@@ -278,7 +278,7 @@ export const checkout = (self: Self) => {
       }
     }
     // The order changes the member's points.
-    if (MemberStore.isSignedIn) MemberStore.loadProfile();
+    if (MemberStore.isSignedIn && !self.isGuestCheckoutFlow) MemberStore.loadProfile();
     return { submitted };
   });
 

@@ -22,6 +22,11 @@ export const contents = (self: CartFields) => {
     get subCartsAsArray(): SubCart[] {
       return getFilledAsList(self.subCarts);
     },
+    findSubCartForOrderItem({ id }: Pick<OrderItem, "id">): SubCart | undefined {
+      return getFilledAsList(self.subCarts).find(({ orderItems }) =>
+        orderItems.some((held) => held.id === id),
+      );
+    },
     get knownSubCartIds(): string[] {
       return [...self.knownSubcartIdMap.keys()];
     },

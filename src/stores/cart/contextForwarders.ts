@@ -1,5 +1,5 @@
 import { getEnv, getRoot } from "mobx-state-tree";
-import type { OrderType } from "@/constants";
+import { ORDER_TIMES, type OrderType } from "@/constants";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
@@ -36,6 +36,10 @@ export const contextForwarders = (self: CartFields) => {
     },
     set tableNumber(tableNumber: string | undefined) {
       getContextFor("set tableNumber").updateSettings({ tableNumber });
+    },
+    get orderTime(): string | undefined {
+      const { fulfilmentOrEmpty, isPickUp } = getContextFor("get orderTime");
+      return isPickUp && !fulfilmentOrEmpty.isAsap ? fulfilmentOrEmpty.time : ORDER_TIMES.ASAP;
     },
     get isDelivery(): boolean {
       return getContextFor("get isDelivery").isDelivery;

@@ -1,11 +1,11 @@
-import { applySnapshot, getEnv, getParentOfType, getRoot, type SnapshotIn } from "mobx-state-tree";
+import { applySnapshot, getEnv, getRoot, type SnapshotIn } from "mobx-state-tree";
 import { ANALYTICS_EVENTS } from "@/constants";
 import type { StoreEnvironment } from "../environment";
 import { formatOrderItemForProduct } from "../lines/formatOrderItemForProduct";
 import { OrderItem } from "../lines/OrderItem";
 import type { OrderItemSnapshot } from "../lines/OrderItemFields";
 import type { OrderOption } from "../lines/OrderOption";
-import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCart } from "../lines/SubCart";
+import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
 import type { purchaseFunnel } from "./purchaseFunnel";
@@ -56,7 +56,7 @@ export const lines = (self: Self) => {
     const product = formatOrderItemForProduct(orderItem, {
       group: GroupOrderStore.group,
       orderType: OrderingContextStore.orderType,
-      subCart: getParentOfType(orderItem, SubCart),
+      subCart: self.findSubCartForOrderItem(orderItem),
     });
     analytics.track(ANALYTICS_EVENTS[`PRODUCT_${change}`], product);
     if (!RecommendationEngineStore.addedRecommendationsToCart) return;
@@ -91,7 +91,7 @@ export const lines = (self: Self) => {
       const held = findHeld(orderItem);
       if (!held) return;
       report("REMOVED", held);
-      getParentOfType(held, SubCart).orderItems.remove(held);
+      self.findSubCartForOrderItem(held)?.orderItems.remove(held);
       const { RecommendationEngineStore } = getRoot<RootStore>(self);
       if (self.orderItems.length === 0 && RecommendationEngineStore.addedRecommendationsToCart) {
         RecommendationEngineStore.setProp("addedRecommendationsToCart", false);

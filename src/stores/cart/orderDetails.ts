@@ -1,7 +1,9 @@
-import { getRoot } from "mobx-state-tree";
+import { cast, getRoot, type SnapshotIn } from "mobx-state-tree";
 import { ORDER_TYPES, type OrderType } from "@/constants";
+import type { GuestCheckoutCustomerDetails } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { Position } from "../restaurants/distanceBetween";
+import type { Restaurant } from "../restaurants/Restaurant";
 import type { CartViews } from "./CartViews";
 
 type Extras = Partial<Pick<CartViews, "addCutlery" | "addZestaSauce" | "addTomatoSauce">>;
@@ -15,34 +17,57 @@ const TAKEN_AWAY: readonly (OrderType | undefined)[] = [
 const USUAL_ESTIMATE_MINUTES = 15;
 
 /** What goes with the order beside its lines. */
-export const orderDetails = (self: CartViews) => ({
-  updateNotes(notes: string): void {
-    self.notes = notes;
-  },
-  /** Only for orders that are taken away. */
-  setAddCutleryAndSauces({
-    addCutlery = false,
-    addZestaSauce = false,
-    addTomatoSauce = false,
-  }: Extras): void {
-    const isTakenAway = TAKEN_AWAY.includes(getRoot<RootStore>(self).OrderingContextStore.orderType);
-    self.addCutlery = isTakenAway && addCutlery;
-    self.addZestaSauce = isTakenAway && addZestaSauce;
-    self.addTomatoSauce = isTakenAway && addTomatoSauce;
-  },
-  updateUpsellModalShown(): void {
-    self.upsellModalShown = true;
-  },
-  /** An order that is delivered, or has no type yet, doesn't take the restaurant. */
-  syncRestaurantWithLocation(position: Position): void {
-    const { OrderingContextStore, RestaurantStore } = getRoot<RootStore>(self);
-    const closest = RestaurantStore.closestRestaurant(position);
-    if (!closest) return;
-    OrderingContextStore.updateSettings({ restaurantId: closest.id });
+export const orderDetails = (self: CartViews) => {
+  /** An order that is delivered, or has no type yet, doesn't take it. */
+  function updateRestaurant(restaurantOrId: Restaurant | string): void {
+    self.restaurant = restaurantOrId;
     self.restaurantLastModified = new Date();
-  },
-  updateDefaultOrderEstimate(restaurantId: string): void {
-    const restaurant = getRoot<RootStore>(self).RestaurantStore.getRestaurantById(restaurantId);
-    self.defaultOrderEstimate = restaurant?.averageOrderTime ?? USUAL_ESTIMATE_MINUTES;
-  },
-});
+  }
+
+  return {
+    updateNotes(notes: string): void {
+      self.notes = notes;
+    },
+    updateCompany(company: string): void {
+      self.company = company;
+    },
+    /** Only for orders that are taken away. */
+    setAddCutleryAndSauces({
+      addCutlery = false,
+      addZestaSauce = false,
+      addTomatoSauce = false,
+    }: Extras): void {
+      const isTakenAway = TAKEN_AWAY.includes(getRoot<RootStore>(self).OrderingContextStore.orderType);
+      self.addCutlery = isTakenAway && addCutlery;
+      self.addZestaSauce = isTakenAway && addZestaSauce;
+      self.addTomatoSauce = isTakenAway && addTomatoSauce;
+    },
+    updateUpsellModalShown(): void {
+      self.upsellModalShown = true;
+    },
+    updateRestaurant,
+    syncRestaurantWithLocation(position: Position): void {
+      const closest = getRoot<RootStore>(self).RestaurantStore.closestRestaurant(position);
+      if (closest) updateRestaurant(closest);
+    },
+    updateDefaultOrderEstimate(restaurantId: string): void {
+      const restaurant = getRoot<RootStore>(self).RestaurantStore.getRestaurantById(restaurantId);
+      self.defaultOrderEstimate = restaurant?.averageOrderTime ?? USUAL_ESTIMATE_MINUTES;
+    },
+
+    setOrderUuid(orderUuid: string | undefined): void {
+      self.orderUuid = orderUuid;
+    },
+    setIsGuestCheckoutFlow(isGuestCheckoutFlow: boolean): void {
+      self.isGuestCheckoutFlow = isGuestCheckoutFlow;
+    },
+    setGuestCheckoutCustomerDetails(
+      details: SnapshotIn<typeof GuestCheckoutCustomerDetails> | undefined,
+    ): void {
+      self.guestCheckoutCustomerDetails = cast(details);
+    },
+    setGroupInviteeSubmissionToken(token: string | undefined): void {
+      self.groupInviteeSubmissionToken = token;
+    },
+  };
+};

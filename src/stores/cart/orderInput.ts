@@ -42,7 +42,7 @@ export const orderInput = (self: PricedCart) => {
 
   function describeGroup(): OrderInput["groupOrderDetails"] {
     const { group, inviteeName } = getRoot<RootStore>(self).GroupOrderStore;
-    return group && { id: group.id, inviteeName };
+    return group && { id: group.id, inviteeName, token: self.groupInviteeSubmissionToken };
   }
 
   function describeDelivery(): DeliveryInput {
@@ -76,7 +76,7 @@ export const orderInput = (self: PricedCart) => {
       offers: describeOffers(),
       orderItems: describeItems(),
       orderNotes: self.notes,
-      company: "",
+      company: self.company,
       addCutlery: self.addCutlery,
       addZestaSauce: self.addZestaSauce,
       addTomatoSauce: self.addTomatoSauce,
@@ -102,7 +102,7 @@ export const orderInput = (self: PricedCart) => {
     const paymentType = isGroupInvitee ? PAYMENT_TYPES.GROUP_HOST : PAYMENT_TYPES.CREDIT_CARD;
     return {
       ...order,
-      cartId: undefined,
+      cartId: self.orderUuid,
       orderTotalSplitArray: [{ paymentType, orderTotal: order.orderTotal }],
     };
   }

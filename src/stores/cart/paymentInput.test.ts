@@ -173,6 +173,23 @@ describe("the payment of an order", () => {
   });
 });
 
+test("a guest's details and token go with their order, and not with the next", () => {
+  const { CartStore } = aCheckout({ groupRole: { inviteeName: "Ben" } });
+  const details = { givenName: "Ben", surname: "Ng", mobile: "0400000000", email: "ben@example.com" };
+  CartStore.setGuestCheckoutCustomerDetails(details);
+  CartStore.setGroupInviteeSubmissionToken("token-1");
+  expect(CartStore.toCreateOrderInput()).toMatchObject({
+    guestCheckoutCustomerDetails: details,
+    groupOrderDetails: { token: "token-1" },
+  });
+
+  CartStore.clear();
+  expect(CartStore).toMatchObject({
+    guestCheckoutCustomerDetails: undefined,
+    groupInviteeSubmissionToken: undefined,
+  });
+});
+
 test("there is no order to place without a line, or while another menu is on its way", () => {
   expect(aCheckout({ orderItems: [] }).CartStore.toCreateOrderInput()).toBeUndefined();
 

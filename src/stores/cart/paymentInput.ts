@@ -17,12 +17,12 @@ export type CreateOrderInput = OrderInput & {
 /** What a payment step, such as a 3-D Secure challenge, answered. */
 export type PaymentStepAnswer = { paymentDetails?: Record<string, unknown>; paymentData?: string };
 
+type PaymentFields = Pick<OrderInput, "orderTotalSplitArray" | "payment" | "paymentData" | "paymentDetails">;
+
 /** How the cart tells the server to take the payment. */
 export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) => {
-  function splitTotal(): OrderInput["orderTotalSplitArray"] {
-    if (getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee) {
-      return [{ paymentType: GROUP_HOST, orderTotal: self.totalPrices.cents }];
-    }
+  function splitTotal(isGroupInvitee: boolean): OrderInput["orderTotalSplitArray"] {
+    if (isGroupInvitee) return [{ paymentType: GROUP_HOST, orderTotal: self.totalPrices.cents }];
     const { giftCard, loyalty, rest } = self.paymentShares;
     const shares: Partial<Record<PaymentType, number>> = { LOYALTY: loyalty, GIFT_CARD: giftCard };
     return self.paymentTypes.map((paymentType) => ({ paymentType, orderTotal: shares[paymentType] ?? rest }));
@@ -50,14 +50,23 @@ export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) =
     return { cardNumber, verificationCode };
   }
 
+  function buildPaymentFields(answer: PaymentStepAnswer, isGroupInvitee: boolean): PaymentFields {
+    return {
+      orderTotalSplitArray: splitTotal(isGroupInvitee),
+      payment: describeCard(),
+      ...describePaymentStep(answer),
+    };
+  }
+
   return {
+    buildPaymentFields,
     /** Undefined when there is nothing to order, or the lines don't fit the menu: wait until they do. */
-    toCreateOrderInput(): CreateOrderInput | undefined {
+    toCreateOrderInput(answer: PaymentStepAnswer = {}): CreateOrderInput | undefined {
       const order = self.toOrderInput();
       const [firstItem, ...otherItems] = order?.orderItems ?? [];
       if (!order || !firstItem) return undefined;
 
-      const { BrazeStore, MemberStore } = getRoot<RootStore>(self);
+      const { BrazeStore, GroupOrderStore, MemberStore } = getRoot<RootStore>(self);
       const { alternativePaymentMethod, browserInfo, newCard } = self.payment;
       return {
         ...order,
@@ -65,12 +74,13 @@ export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) =
         alternativePaymentMethod: alternativePaymentMethod && getSnapshot(alternativePaymentMethod),
         browserInfo,
         channel: getEnv<StoreEnvironment>(self).platform,
-        orderTotalSplitArray: splitTotal(),
-        payment: describeCard(),
+        ...buildPaymentFields(answer, GroupOrderStore.isGroupInvitee),
         riskData: newCard?.riskData,
         shopperDetails: MemberStore.shopperDetails,
         giftCard: describeGiftCard(),
         brazeUserId: BrazeStore.brazeUserId,
+        guestCheckoutCustomerDetails:
+          self.guestCheckoutCustomerDetails && getSnapshot(self.guestCheckoutCustomerDetails),
       };
     },
   };

@@ -94,3 +94,31 @@ test.each<{ parts: CheckoutParts; isAllowed: boolean }>([
   });
   expect(CartStore.allowCreateOrder).toBe(isAllowed);
 });
+
+test.each<{ paymentTypes: PaymentType[]; paymentMethod?: string; isAllowed: boolean }>([
+  { paymentTypes: [], isAllowed: false },
+  { paymentTypes: ["GOOGLE_PAY"], isAllowed: true },
+  { paymentTypes: ["CREDIT_CARD"], isAllowed: false },
+  { paymentTypes: ["CREDIT_CARD"], paymentMethod: storedVisa.id, isAllowed: true },
+  { paymentTypes: ["LOYALTY", "GOOGLE_PAY"], isAllowed: false },
+])(
+  "$paymentTypes with the card $paymentMethod buy a gift card: $isAllowed",
+  ({ paymentTypes, paymentMethod, isAllowed }) => {
+    const { CartStore } = aCheckout({ orderItems: [], cart: { paymentTypes, payment: { paymentMethod } } });
+    expect(CartStore.allowCreateGiftCardOrder).toBe(isAllowed);
+  },
+);
+
+test.each([
+  { type: "PICK_UP", isAvailable: false },
+  { type: "DINE_IN", isAvailable: false },
+  { type: "DELIVERY", isAvailable: true },
+  { type: "CATERING", isAvailable: true },
+] as const)(
+  "where only a delivery needs no account, $type is open to guests: $isAvailable",
+  ({ type, isAvailable }) => {
+    const restaurant = { deliveryGuestCheckoutEnabled: true };
+    const { CartStore } = aCheckout({ fulfilment: { type }, deliveryFee: 499, restaurant });
+    expect(CartStore.isGuestOrderingAvailable).toBe(isAvailable);
+  },
+);

@@ -1,5 +1,5 @@
 import { getRoot } from "mobx-state-tree";
-import { PAYMENT_TYPES, type PaymentType } from "@/constants";
+import { ORDER_TYPES, PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { centsFromDollars } from "@/formatters";
 import type { RootStore } from "../RootStore";
 import type { PricedCart } from "./PricedCart";
@@ -55,6 +55,27 @@ export const permissions = (self: Self) => {
       if (self.hasPaymentType(CREDIT_CARD) && !self.payment.canChargeCard) return false;
       if (self.hasPaymentType(GIFT_CARD) && !canPayWithGiftCard()) return false;
       return !self.hasPaymentType(GROUP_HOST) || getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee;
+    },
+    /** A gift card is bought with money. */
+    get allowCreateGiftCardOrder(): boolean {
+      if (self.loading || self.paymentTypes.length === 0 || self.hasPaymentType(LOYALTY, GIFT_CARD))
+        return false;
+      return !self.hasPaymentType(CREDIT_CARD) || self.payment.canChargeCard;
+    },
+    /** The restaurant takes such an order without an account. */
+    get isGuestOrderingAvailable(): boolean {
+      const { orderType, restaurant } = getRoot<RootStore>(self).OrderingContextStore;
+      if (!orderType || !restaurant) return false;
+      switch (orderType) {
+        case ORDER_TYPES.DINE_IN:
+          return restaurant.dineInGuestCheckoutEnabled;
+        case ORDER_TYPES.DELIVERY:
+          return restaurant.deliveryGuestCheckoutEnabled;
+        case ORDER_TYPES.PICK_UP:
+          return restaurant.pickUpGuestCheckoutEnabled;
+        default:
+          return !!restaurant.cateringEnabled;
+      }
     },
   };
 };

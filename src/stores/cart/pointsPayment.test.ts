@@ -50,3 +50,20 @@ test.each<{ order: CheckoutParts; reason: string | null }>([
   expect(CartStore.pointsPaymentDisabledReason).toBe(reason);
   expect(CartStore.pointsPaymentDisabled).toBe(reason !== null);
 });
+
+test.each([
+  { fulfilment: { type: "CATERING", cateringHeadcount: 3 }, redeemed: 0, text: "$33.33" },
+  { fulfilment: { type: "CATERING", cateringHeadcount: 3 }, redeemed: 40, text: "$20.00" },
+  { fulfilment: { type: "PICK_UP" }, redeemed: 0, text: null },
+] as const)(
+  "100 dollars for $fulfilment less $redeemed points is $text a head",
+  ({ fulfilment, redeemed, text }) => {
+    const { CartStore } = aCheckout({
+      fulfilment,
+      flags: IN_PART,
+      products: [aProductRecord({ prices: { cents: 100_00, points: 0 } })],
+      cart: { loyaltyPointsToRedeem: redeemed, paymentTypes: ["LOYALTY"] },
+    });
+    expect(CartStore.formattedPricePerPerson).toBe(text);
+  },
+);

@@ -1,16 +1,19 @@
 import { getRoot } from "mobx-state-tree";
 import { PAYMENT_TYPES } from "@/constants";
+import { priceFormatter } from "@/formatters";
 import type { RootStore } from "../RootStore";
 import type { PricedCart } from "./PricedCart";
 
 /** Why points can't pay the order, in the words of different screens. */
 type PointsRefusal = {
   reason: string;
+  text: string;
   message: { heading: string; body: string };
 };
 
 const OFFER_APPLIED: PointsRefusal = {
   reason: "points can't be used with a promo",
+  text: "Unavailable with offer.",
   message: {
     heading: "Points can't be used on this order",
     body: "Looks like you've already applied an offer! You can't pay with points when there's a promo in use",
@@ -18,6 +21,7 @@ const OFFER_APPLIED: PointsRefusal = {
 };
 const FREE_DELIVERY: PointsRefusal = {
   reason: "points can't be used with free delivery",
+  text: "Unavailable with Free Delivery offer.",
   message: {
     heading: "Points can't be used on this order",
     body: "Looks like you're getting free delivery! You can't pay with points when there's a promo in use",
@@ -25,6 +29,7 @@ const FREE_DELIVERY: PointsRefusal = {
 };
 const HOLIDAY: PointsRefusal = {
   reason: "points unavailable on public holidays",
+  text: "Points payments can’t be used when a Public Holiday surcharge is added.",
   message: {
     heading: "Points can't be used right now",
     body: "Our team is working hard to get your meal to you! A holiday surcharge applies, so you can't pay with points on this order.",
@@ -34,12 +39,6 @@ const HOLIDAY: PointsRefusal = {
 /** What the order does for the member's points, and whether they can pay it. */
 export const pointsPayment = (self: PricedCart) => {
   const getBalance = () => getRoot<RootStore>(self).MemberStore.profile?.balances.points;
-
-  function findRefusal(): PointsRefusal | undefined {
-    if (self.offer) return OFFER_APPLIED;
-    if (self.hasFreeDelivery) return FREE_DELIVERY;
-    return self.hasHolidaySurcharge ? HOLIDAY : undefined;
-  }
 
   return {
     /** For what is paid with money, without the delivery fee: a tenth of it in dollars, or one for each dollar. */
@@ -59,14 +58,43 @@ export const pointsPayment = (self: PricedCart) => {
       return balance !== undefined && balance >= self.totalPrices.points;
     },
 
+    /** An order that is edited keeps the points that it was paid with. */
+    get loyaltyAppliedCents(): number {
+      if (!self.isEditingOrder) return self.splitAmountLoyalty;
+      return Math.min(self.editedOrder?.loyaltyAmountCents ?? 0, self.totalPrices.cents);
+    },
+    get payableAfterPointsCents(): number {
+      return self.totalPrices.cents - this.loyaltyAppliedCents;
+    },
+    /** Only catering counts heads. */
+    get formattedPricePerPerson(): string | null {
+      const { cateringHeadcount } = getRoot<RootStore>(self).OrderingContextStore;
+      return cateringHeadcount ? priceFormatter(this.payableAfterPointsCents / cateringHeadcount) : null;
+    },
+
+    get pointsPaymentDisabledDueToOffer(): boolean {
+      return !!self.offer;
+    },
+    get pointsPaymentDisabledDueToDeliveryOffer(): boolean {
+      return self.hasFreeDelivery;
+    },
+    /** The first cause gives all the texts. */
+    get pointsRefusal(): PointsRefusal | undefined {
+      if (this.pointsPaymentDisabledDueToOffer) return OFFER_APPLIED;
+      if (this.pointsPaymentDisabledDueToDeliveryOffer) return FREE_DELIVERY;
+      return self.hasHolidaySurcharge ? HOLIDAY : undefined;
+    },
     get pointsPaymentDisabled(): boolean {
-      return !!findRefusal();
+      return !!this.pointsRefusal;
     },
     get pointsPaymentDisabledReason(): string | null {
-      return findRefusal()?.reason ?? null;
+      return this.pointsRefusal?.reason ?? null;
+    },
+    get pointsPaymentDisabledText(): string | null {
+      return this.pointsRefusal?.text ?? null;
     },
     get pointsPaymentDisabledMessage(): PointsRefusal["message"] | null {
-      return findRefusal()?.message ?? null;
+      return this.pointsRefusal?.message ?? null;
     },
   };
 };

@@ -1,5 +1,5 @@
 import { getRoot } from "mobx-state-tree";
-import { dayjs } from "@/time/dayjs";
+import { type Dayjs, dayjs } from "@/time/dayjs";
 import { minuteNow } from "@/time/minuteNow";
 import type { RootStore } from "../RootStore";
 import type { PricedCart } from "./PricedCart";
@@ -17,21 +17,22 @@ export const readyTime = (self: PricedCart) => {
       .reduce((minutes, { time }) => minutes + time, restaurant.averageOrderTime ?? 0);
   }
 
-  function describe(): string | undefined {
-    const minutes = getMinutes();
-    const now = minuteNow();
-    return minutes ? `Ready in ${dayjs(now).add(minutes, "minute").from(now, true)}` : undefined;
-  }
-
   return {
     get orderEstimateMinutes(): number | undefined {
       return getMinutes();
+    },
+    /** No text, despite its name. */
+    get formattedEstimate(): Dayjs {
+      return dayjs(minuteNow()).add(getMinutes() ?? 0, "minute");
+    },
+    get orderEstimateFormatted(): string | undefined {
+      return getMinutes() ? `Ready in ${this.formattedEstimate.from(minuteNow(), true)}` : undefined;
     },
     /** Also of a scheduled pick-up. */
     get estimatedPickUpTime(): string | undefined {
       const { fulfilmentOrEmpty, isPickUp } = getRoot<RootStore>(self).OrderingContextStore;
       if (!isPickUp) return undefined;
-      return fulfilmentOrEmpty.isAsap ? describe() : fulfilmentOrEmpty.formattedOrderTime;
+      return fulfilmentOrEmpty.isAsap ? this.orderEstimateFormatted : fulfilmentOrEmpty.formattedOrderTime;
     },
   };
 };

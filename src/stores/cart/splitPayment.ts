@@ -48,8 +48,15 @@ export const splitPayment = (self: CartFields & ReturnType<typeof totals>) => {
     get splitAmountLoyalty(): number {
       return getShares().loyalty;
     },
+    /** Without a "$". */
+    get splitDollarAmountLoyalty(): string {
+      return (getShares().loyalty / 100).toFixed(2);
+    },
     get splitAmountGiftCard(): number {
       return getShares().giftCard;
+    },
+    get splitAmountGiftCardFormatted(): string {
+      return priceFormatter(getShares().giftCard);
     },
     /** What points pay is part of it. */
     get splitAmountNonGiftCard(): number {

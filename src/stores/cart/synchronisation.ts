@@ -1,5 +1,5 @@
 import { applySnapshot, flow, getEnv, getRoot, getSnapshot } from "mobx-state-tree";
-import { ORDER_TYPES_LABELS, SCHEDULE_TYPES } from "@/constants";
+import { SCHEDULE_TYPES } from "@/constants";
 import { dayjs } from "@/time/dayjs";
 import { type Daypart, isDaypartAvailable } from "@/time/daypart";
 import type { StoreEnvironment } from "../environment";
@@ -43,9 +43,10 @@ export const synchronisation = (self: CartViews) => {
     return isDaypartAvailable(daypart, (isScheduled && time) || Date.now(), restaurant?.timezone);
   }
 
-  function describeOrderType(): string {
-    const { orderType } = getStores().OrderingContextStore;
-    return (orderType && ORDER_TYPES_LABELS[orderType]?.toLowerCase()) ?? "the current order type";
+  /** A line that keeps its id stays the same line. */
+  function updateOrderItems(orderItems: readonly OrderItemSnapshot[], subCartId: string): void {
+    const subCart = self.subCarts.get(subCartId);
+    if (subCart) applySnapshot(subCart.orderItems, [...orderItems]);
   }
 
   /** Rebuilds every line on the menu's products, and drops what can't be ordered any more. */
@@ -75,13 +76,13 @@ export const synchronisation = (self: CartViews) => {
       return orderItem.migrateTo(counterpart);
     }
 
-    for (const { orderItems } of self.subCarts.values()) {
-      applySnapshot(orderItems, orderItems.flatMap(fit));
+    for (const { id, orderItems } of self.subCarts.values()) {
+      updateOrderItems(orderItems.flatMap(fit), id);
     }
     tellRemoved(notOffered, {
       title: "Your order has been updated",
       dismissText: "Return to menu",
-      intro: `Some items were removed from your cart because they’re not available for ${describeOrderType()} from your selected restaurant:`,
+      intro: `Some items were removed from your cart because they’re not available for ${self.formattedOrderType} from your selected restaurant:`,
     });
     tellRemoved(expired, {
       title: "Your order has been changed",
@@ -111,7 +112,7 @@ export const synchronisation = (self: CartViews) => {
     self.menuVersion = menu.version;
   });
 
-  return { syncWithMenu };
+  return { syncWithMenu, updateOrderItems };
 };
 
 /** Products of different menus correspond by PLU. */

@@ -6,6 +6,7 @@ import type { CartFields } from "./CartFields";
 import { calculateDiscountPrices } from "./calculateDiscountPrices";
 import { calculateSubtotalPrices } from "./calculateSubtotalPrices";
 import type { contents } from "./contents";
+import type { Surcharge } from "./Surcharge";
 
 type Self = CartFields & ReturnType<typeof contents>;
 
@@ -35,7 +36,10 @@ export const totals = (self: Self & ReturnType<typeof linesTotal>) => ({
     if (!OrderingContextStore.isDelivery) return false;
     return OrderStore.freeDeliveryRewardApplied || DeliveryStore.deliveryCost?.cents === 0;
   },
+  get holidaySurcharge(): Surcharge | undefined {
+    return self.surcharges.find(({ type }) => type === SURCHARGE_TYPE.HOLIDAY_SURCHARGE);
+  },
   get hasHolidaySurcharge(): boolean {
-    return self.surcharges.some(({ type }) => type === SURCHARGE_TYPE.HOLIDAY_SURCHARGE);
+    return !!this.holidaySurcharge;
   },
 });

@@ -62,10 +62,7 @@ export const validation = (self: Self) => {
     const { FeatureFlagStore, OrderingContextStore } = getStores();
     const rule = FeatureFlagStore.getFeatureFlag("alcohol-with-food-wa");
     if (!rule || OrderingContextStore.restaurant?.address.state !== "WA") return true;
-    return sellsAlcoholWithFood(
-      self.orderItems.flatMap(({ product }) => product ?? []),
-      rule,
-    );
+    return sellsAlcoholWithFood(self.productsInCart, rule);
   }
 
   function refuseAlcohol(): void {
@@ -153,6 +150,7 @@ export const validation = (self: Self) => {
     }
     if (self.loading || self.submitted || !self.isInSyncWithMenu) return getVerdict();
 
+    self.errorMessage = "";
     const problem = findTimeProblem() ?? findOfferProblem();
     const isComplete = MenuStore.menu && OrderStore.clientSideErrors.length === 0;
     if (problem) refuse(problem);
@@ -177,6 +175,10 @@ export const validation = (self: Self) => {
 
   return {
     validateAlcoholWithFoodRestriction,
+    setErrorMessage(errorMessage: string): void {
+      self.errorMessage = errorMessage;
+      self.error = true;
+    },
     /** For the order to be placed, which the server checks anyway. What a running check finds no longer counts. */
     abandonValidation(): void {
       endFlows(self);

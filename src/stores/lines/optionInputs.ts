@@ -1,7 +1,7 @@
-import type { OrderItemFields } from "./OrderItemFields";
+import type { OrderOption } from "./OrderOption";
 
 /** The picks of an order line as the server wants them: in the menu's order, those without a place in it last. */
-export function optionInputs(choices: OrderItemFields["choices"]) {
+export function optionInputs(choices: Iterable<readonly [title: string, picks: readonly OrderOption[]]>) {
   return [...choices]
     .flatMap(([category, picks]) =>
       picks.flatMap(({ option, quantity }) =>
