@@ -26,7 +26,7 @@ export function AddToOrderButton({
   return (
     <ButtonBase
       accessibilityLabel={accessibilityLabel}
-      className="justify-between"
+      className={props.loading ? "justify-center" : "justify-between"}
       disabled={disabled}
       variant={variant}
       {...props}

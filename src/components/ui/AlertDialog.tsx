@@ -42,11 +42,12 @@ export function AlertDialog({
           className="max-h-[90%] w-full max-w-[361px] overflow-hidden rounded-3xl bg-warm-white-2"
           style={{ minHeight }}
         >
-          {/* However long the message, the button stays within reach. */}
+          {/* A long message scrolls. A scroll view that may grow would stretch the card to its limit on a phone. */}
           <ScrollView
             alwaysBounceVertical={false}
-            contentContainerClassName="grow items-center justify-center gap-4 px-6 pt-8 pb-6"
+            contentContainerClassName="items-center gap-4 px-6 pt-8 pb-6"
             keyboardShouldPersistTaps="handled"
+            style={{ flexGrow: 0, marginVertical: "auto" }}
           >
             {loading && <ActivityIndicator color={colors.primaryRed} size="large" />}
             {!!title && <Text className="text-center text-xl font-bold leading-tight-1.2">{title}</Text>}

@@ -17,7 +17,11 @@ test("a page's own insets leave the room at the foot, and loading takes the cont
     </SafeAreaInsetsContext>
   );
   await render(page(false));
-  expect(screen.getByText("Order 12").parent).toHaveStyle({ paddingHorizontal: 0, paddingTop: 8, paddingBottom: 134 });
+  expect(screen.getByText("Order 12").parent).toHaveStyle({
+    paddingHorizontal: 0,
+    paddingTop: 8,
+    paddingBottom: 134,
+  });
 
   await screen.rerender(page(true));
   expect(screen.queryByText("Order 12")).toBeNull();

@@ -52,6 +52,8 @@ export function TabBarItem({
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="tab"
+      // Five tabs are wider than a narrow phone.
+      className="shrink items-center"
       onPress={onPress}
       testID={testID && `${testID}-pressable`}
     >
