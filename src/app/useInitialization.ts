@@ -59,7 +59,7 @@ async function initializeApp(Store: RootStore, navigatorRef: NavigatorRef, closi
 
 async function loadMemberData({ BrazeStore, MemberStore, OfferStore, PastOrdersStore }: RootStore) {
   await Promise.all([
-    !MemberStore.isSignedIn && MemberStore.loadProfile().then(() => MemberStore.profileSettled()),
+    !MemberStore.isSignedIn && MemberStore.loadProfile(),
     PastOrdersStore.loadOrders(),
     BrazeStore.loadContentCards(),
   ]);

@@ -56,7 +56,6 @@ export async function handleDeepLinkUrl(
 
   if (place === "Menu") return open("Main", { screen: "MenuTab", params: { screen: "Menu" } });
   await MemberStore.loadProfile();
-  await MemberStore.profileSettled();
   const invitation = readQuery(query);
   if (MemberStore.isSignedIn) open("Join", invitation);
   else open("Login", { landingScreen: "Join", landingParams: invitation });

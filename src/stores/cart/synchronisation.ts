@@ -1,4 +1,4 @@
-import { applySnapshot, flow, getEnv, getRoot, getSnapshot } from "mobx-state-tree";
+import { applySnapshot, flow, getEnv, getRoot, getSnapshot, isAlive } from "mobx-state-tree";
 import { SCHEDULE_TYPES } from "@/constants";
 import { dayjs } from "@/time/dayjs";
 import { type Daypart, isDaypartAvailable } from "@/time/daypart";
@@ -8,7 +8,6 @@ import type { OrderItemSnapshot } from "../lines/OrderItemFields";
 import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
-import { whileAlive } from "../whileAlive";
 import type { CartViews } from "./CartViews";
 
 type Notice = { title: string; dismissText: string; intro: string };
@@ -96,7 +95,7 @@ export const synchronisation = (self: CartViews) => {
     getStores().AlertsStore.add({ ...alert, body: [intro, "", ...names].join("\r\n") });
   }
 
-  /** The cart stays out of sync until the lines fit the menu. */
+  /** The cart stays out of sync until the lines fit the menu, so not even emptying it may end this. */
   const syncWithMenu = flow(function* (menu: Menu | undefined): Generator<Promise<void>, void> {
     if (!menu) return;
     const requested = new Set<string>();
@@ -104,7 +103,8 @@ export const synchronisation = (self: CartViews) => {
     // While it waits, the guest may add lines with yet other products.
     for (let missing = findMissing(); missing.length > 0; missing = findMissing()) {
       for (const id of missing) requested.add(id);
-      yield whileAlive(self, loadProducts(menu, missing));
+      yield loadProducts(menu, missing);
+      if (!isAlive(self)) return;
     }
     // The menu that the order asks for by now may sell what this one lacks, and may still be on its way.
     if (menu !== self.orderMenu) return;

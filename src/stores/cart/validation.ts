@@ -9,7 +9,6 @@ import type { OrderItem } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { endFlows, storeFlow } from "../storeFlow";
-import { whileAlive } from "../whileAlive";
 import { buildValidationError } from "./buildValidationError";
 import type { CartViews } from "./CartViews";
 import { calculateSurcharges } from "./calculateSurcharges";
@@ -144,10 +143,7 @@ export const validation = (self: Self) => {
   const validateOrder: () => Promise<Verdict> = flow(function* () {
     const { DeliveryStore, MenuStore, OrderingContextStore, OrderStore } = getStores();
     const getVerdict = (): Verdict => ({ loading: self.loading, error: self.error });
-    if (OrderingContextStore.isDelivery && !self.loading) {
-      const estimated = when(() => !DeliveryStore.loading);
-      yield whileAlive(self, estimated);
-    }
+    if (OrderingContextStore.isDelivery && !self.loading) yield when(() => !DeliveryStore.loading);
     if (self.loading || self.submitted || !self.isInSyncWithMenu) return getVerdict();
 
     self.errorMessage = "";
@@ -155,13 +151,12 @@ export const validation = (self: Self) => {
     const isComplete = MenuStore.menu && OrderStore.clientSideErrors.length === 0;
     if (problem) refuse(problem);
     else if (isComplete && !validateAlcoholWithFoodRestriction()) refuseAlcohol();
-    else if (isComplete) yield whileAlive(self, checkWithServer());
+    else if (isComplete) yield checkWithServer();
     return getVerdict();
   });
 
   const validateOrderIfOrderItems = flow(function* () {
-    const checked = when(() => !self.loading);
-    yield whileAlive(self, checked);
+    yield when(() => !self.loading);
     if (self.orderItems.length > 0) {
       yield validateOrder();
       return;

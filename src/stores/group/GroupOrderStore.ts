@@ -6,8 +6,7 @@ import type { StoreEnvironment } from "../environment";
 import { Result } from "../ordering/Result";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { storeFlow } from "../storeFlow";
-import { whileAlive } from "../whileAlive";
+import { loadFlow, storeFlow } from "../storeFlow";
 import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
 import { GroupOrderFields } from "./GroupOrderFields";
 import { CREATE_GROUP, GET_GROUP } from "./groupQueries";
@@ -49,9 +48,6 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
     },
   }))
   .actions((self) => {
-    /** The link that was opened last. */
-    let invitedTo: string | undefined;
-
     /** Refused while the guest is in another group. */
     function enter(group: GroupOrderRecord): Result {
       const { orderType, restaurantId, tableNumber } = group;
@@ -111,33 +107,27 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         }
       }),
 
-      /** Looks up the group that a link leads to. An `error` is for the guest to read. */
-      loadInvite: flow(function* ({ id }: { id: string }) {
+      /** One run of `loadInvite`. */
+      requestInvite: loadFlow(self, function* (id: string) {
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
-        const refuse = (error: string) => {
-          logger.info(error, { id });
-          return { error };
-        };
-        if (self.isHost) return refuse("Sorry! You are a host, you are already in a group.");
-        invitedTo = id;
+        const refuse = (error: string) => refuseInvite(self, id, error);
         self.loading = true;
         try {
           const client = yield* toGenerator(getApiClient());
           const request = client.query({ query: GET_GROUP, variables: { id } });
-          const { group } = (yield* toGenerator(whileAlive(self, request))).data;
+          const { group } = (yield* toGenerator(request)).data;
           if (!group?.id) return refuse("Whoops! Couldn't find your group, please check the join link.");
           if (group.status === GROUP_ORDER_STATUS.ORDER_PLACED) {
             return refuse("Sorry! Your group is not accepting orders.");
           }
           if (!GroupOrder.is(group)) throw new Error("The answer holds no group");
           const { restaurantId } = group;
-          if (!(yield* toGenerator(whileAlive(self, findRestaurant(restaurantId))))) {
+          if (!(yield* toGenerator(findRestaurant(restaurantId)))) {
             const error = "Whoops! We can't find the restaurant this group is a part of.";
             logger.error(error, { restaurantId });
             return { error };
           }
-          // The guest may have opened another link since.
-          if (invitedTo === id) self.invite = { group };
+          self.invite = { group };
           return {};
         } catch (error) {
           logger.error(CANNOT_LOAD_GROUP, { error });
@@ -188,8 +178,19 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       return (await self.requestGroup(name)) ?? Result.fail("Signed out", { title: CANNOT_CREATE_GROUP });
     },
 
+    /** Looks up the group that the last link leads to. An `error` is for the guest to read. */
+    async loadInvite({ id }: { id: string }): Promise<{ error?: string }> {
+      if (self.isHost) return refuseInvite(self, id, "Sorry! You are a host, you are already in a group.");
+      return (await self.requestInvite(id)) ?? { error: CANNOT_LOAD_GROUP };
+    },
+
     /** A sign-out ends the opening of a group. One that is open ends with the order's settings. */
     clearSessionData(): void {
       self.loading = false;
     },
   }));
+
+function refuseInvite(store: object, id: string, error: string): { error: string } {
+  getEnv<StoreEnvironment>(store).logger.info(error, { id });
+  return { error };
+}

@@ -1,9 +1,9 @@
-import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
+import { getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
 import { SubCart } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
-import { whileAlive } from "../whileAlive";
+import { storeFlow } from "../storeFlow";
 import type { GroupOrderFields } from "./GroupOrderFields";
 import { GET_GROUP_CARTS } from "./groupQueries";
 
@@ -25,15 +25,14 @@ export const guestCarts = (self: GroupOrderFields) => {
 
   return {
     /** Looks whether guests have handed in more carts. */
-    loadGroupCarts: flow(function* () {
+    loadGroupCarts: storeFlow(self, function* () {
       const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
       const { id } = self;
       if (!id || !self.takesGuestCarts) return {};
       self.loading = true;
       try {
         const client = yield* toGenerator(getApiClient());
-        const request = client.query({ query: GET_GROUP_CARTS, variables: { id } });
-        const { data } = yield* toGenerator(whileAlive(self, request));
+        const { data } = yield* toGenerator(client.query({ query: GET_GROUP_CARTS, variables: { id } }));
         // Meanwhile the host may have gone to pay, or the group may have ended.
         if (self.id === id && self.takesGuestCarts) addGuestCarts(data.groupCarts);
         return {};

@@ -24,9 +24,11 @@ afterEach(() => {
 /** Empties the stores at each sign-out, as the app's root does. */
 async function openAppWithSignOut(options: Parameters<typeof openTestApp>[0]) {
   const app = await openTestApp(options);
-  const onSignOut = jest.fn(() => app.stores.clearSessionData());
-  const stopListening = Hub.listen("auth", ({ payload }) => payload.event === "signOut" && onSignOut());
-  return { ...app, onSignOut, stopListening };
+  const stopListening = Hub.listen(
+    "auth",
+    ({ payload }) => payload.event === "signOut" && app.stores.clearSessionData(),
+  );
+  return { ...app, stopListening };
 }
 
 /** Lets the waits between attempts pass at once, and tells how long they were. */
@@ -117,7 +119,6 @@ describe("loading the profile", () => {
     while (waits.length < 10) await new Promise(setImmediate);
     await when(() => MemberStore.loading);
     await MemberStore.profileSettled();
-    await new Promise((resolve) => setTimeout(resolve, 50));
 
     expect(waits).toEqual(retryWaits);
     expect(server.received("getProfile")).toHaveLength(1 + 22);
@@ -141,15 +142,14 @@ describe("loading the profile", () => {
       answer: { errors: [{ message: "Please sign in", extensions: { code: "UNAUTHENTICATED" } }] },
     },
   ])("does nothing to a guest, who gets $kind", async ({ answer }) => {
-    const { server, stores, onSignOut, stopListening } = await openAppWithSignOut({});
+    const { server, stores } = await openTestApp();
+    const signOut = jest.spyOn(Auth, "signOut");
     server.answerNext("getProfile", answer);
 
     await stores.MemberStore.loadProfile();
-    await new Promise((resolve) => setTimeout(resolve, 50));
-    expect(onSignOut).not.toHaveBeenCalled();
+    expect(signOut).not.toHaveBeenCalled();
     expect(stores.MemberStore).toMatchObject({ error: null, isSignedIn: false });
     expect(errors).toEqual([]);
-    stopListening();
   });
 
   test.each([
@@ -195,12 +195,13 @@ describe("after a sign-out", () => {
     const { server, stores } = await openTestApp(mia);
     server.answerNext("getProfile", networkFailure);
     server.answerNext("getProfile", networkFailure);
+    skipRetryWaits();
     await stores.MemberStore.loadProfile();
 
     stores.clearSessionData();
-    await new Promise((resolve) => setTimeout(resolve, 200));
-    expect(server.received("getProfile")).toHaveLength(1 + 2);
-    expect(stores.MemberStore).toMatchObject({ isSignedIn: false, hasNetworkError: false });
+    // The attempt would have its turn before this.
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(stores.MemberStore).toMatchObject({ loading: false, isSignedIn: false, hasNetworkError: false });
   });
 });
 

@@ -53,10 +53,9 @@ export const PaymentStore = types
       self.loading = true;
       try {
         const client = yield* toGenerator(getApiClient());
-        const { data: answer, error } = yield* toGenerator(
-          getStoredPaymentMethods({ client, platform, ...place }),
-        );
-        if (!answer) throw error;
+        const methods = yield* toGenerator(getStoredPaymentMethods({ client, platform, ...place }));
+        if ("error" in methods) throw methods.error;
+        const answer = methods.data;
         // A card that is still there stays the same object, and so stays chosen for the order.
         applySnapshot(self.storedPaymentMethods, answer.storedPaymentMethods ?? []);
         self.availableCreditCardTypes.replace(answer.availableCreditCardTypes ?? USUAL_CARD_TYPES);

@@ -1,5 +1,6 @@
 import type { ApiClient } from "@/services/api/client";
 import type { VariablesOf } from "@/services/api/graphql";
+import { answerOrError } from "../answerOrError";
 import { GET_PAYMENT_METHODS } from "./paymentQueries";
 
 type Request = { client: ApiClient; platform: string } & Omit<
@@ -8,12 +9,9 @@ type Request = { client: ApiClient; platform: string } & Omit<
 >;
 
 /** The member's cards, and what the restaurant accepts. Never rejects. */
-export async function getStoredPaymentMethods({ client, platform, ...purchase }: Request) {
-  try {
-    const variables = { channel: platform, ...purchase };
-    const { data } = await client.query({ query: GET_PAYMENT_METHODS, variables });
-    return { data: data.paymentMethods };
-  } catch (error) {
-    return { error };
-  }
+export function getStoredPaymentMethods({ client, platform, ...purchase }: Request) {
+  const variables = { channel: platform, ...purchase };
+  return answerOrError(
+    client.query({ query: GET_PAYMENT_METHODS, variables }).then(({ data }) => data.paymentMethods),
+  );
 }

@@ -2,6 +2,7 @@ import { applySnapshot, getRoot, type Instance } from "mobx-state-tree";
 import { numberFormatter } from "@/formatters";
 import type { Prices } from "../menu/Prices";
 import type { RootStore } from "../RootStore";
+import { endFlows } from "../storeFlow";
 import { buildYourOwn } from "./buildYourOwn";
 import { disclaimer, disclaimers } from "./disclaimers";
 import { loading } from "./loading";
@@ -63,6 +64,7 @@ export const ProductDetailsState = ProductDetailsFields.views((self) => ({
       if (self.orderItem && quantity >= 1 && quantity <= most) self.orderItem.quantity = quantity;
     },
     reset(): void {
+      endFlows(self);
       applySnapshot(self, productDetailsStateInitial);
     },
     setError(hasFailed: boolean): void {

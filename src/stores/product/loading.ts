@@ -1,8 +1,7 @@
 import { getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import type { StoreEnvironment } from "../environment";
-import { flowWhile } from "../flowWhile";
 import type { RootStore } from "../RootStore";
-import { whileAlive } from "../whileAlive";
+import { loadFlow } from "../storeFlow";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
 
 type Request = { productId: string } | { productIds: readonly string[] };
@@ -26,20 +25,14 @@ export const loading = (self: ProductDetailsFields) => {
 
   function* request(products: Request): Generator<Promise<boolean>, boolean, boolean> {
     self.loading = true;
-    const isLoaded = yield* toGenerator(whileAlive(self, load(products)));
+    const isLoaded = yield* toGenerator(load(products));
     if (!isLoaded) self.error = true;
     return isLoaded;
   }
 
-  /** Once the guest customises another item, `loading` and `error` are about that one. */
-  function beginLoad(): () => boolean {
-    const { orderItem } = self;
-    return () => self.orderItem === orderItem;
-  }
-
   return {
     /** Never rejects: `error` tells that something is missing. */
-    loadDetailedProduct: flowWhile(beginLoad, function* () {
+    loadDetailedProduct: loadFlow(self, function* () {
       const { product } = self;
       if (!product) return;
       if (product.isDetailedProduct || (yield* request({ productId: product.id }))) {

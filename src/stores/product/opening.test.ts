@@ -100,11 +100,15 @@ describe("a menu without details", () => {
   test("doesn't take away what the guest opened while it looked for another size", async () => {
     const { details, server, view } = await openWithoutDetails();
     server.answerNext("getProduct", { errors: [{ message: "No" }] });
-    server.holdNext("getProduct");
+    const newest = server.holdNext("getProduct");
     const opened = view(regularChips);
     await view(thighBites);
+    await newest.asked;
+    expect(details).toMatchObject({ loading: true, error: false });
+
+    newest.release();
     await opened;
     expect(details.product?.plu).toBe(thighBites);
-    expect(details).toMatchObject({ loading: true, error: false });
+    expect(details).toMatchObject({ loading: false, error: false });
   });
 });

@@ -5,6 +5,7 @@ import { defaultChoices } from "../lines/defaultChoices";
 import type { OrderItem } from "../lines/OrderItem";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
+import { endFlows } from "../storeFlow";
 import { fitToMenu } from "./fitToMenu";
 import type { loading } from "./loading";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
@@ -52,6 +53,7 @@ export const opening = (self: Self) => {
     editOrderItem: flow(function* ({ orderItem }: { orderItem: OrderItem }) {
       self.orderItem = cast(getSnapshot(orderItem));
       // What still loads is for the item before, and a line with all details loads nothing.
+      endFlows(self);
       self.loading = false;
       if (!self.product?.isDetailedProduct) yield self.loadDetailedProduct();
       if (self.orderItem) fitToMenu(self.orderItem);
