@@ -82,3 +82,19 @@ test("an invitation to the running app leads to the sign-in, and leaves no trace
   await expect(page).toHaveURL(`${address}/`);
   expect(await isKept(page, "7f3a")).toBe(false);
 });
+
+test("a sheet that is dragged by one of its buttons doesn't press it", async ({ page }) => {
+  await openAsGuest(page);
+  await press(page, "CartSheet");
+  const button = page.getByRole("button", { name: "UpsellSheet", exact: true });
+  await button.hover();
+  const { x = 0, y = 0 } = (await button.boundingBox()) ?? {};
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y + 120, { steps: 10 });
+  await page.mouse.move(x + 20, y + 60, { steps: 10 });
+  await page.mouse.up();
+
+  // Under another sheet it could not be reached.
+  await press(page, "OrderSettingsSheet");
+  await expect(heading(page, "OrderSettingsSheet")).toBeInViewport();
+});

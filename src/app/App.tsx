@@ -28,6 +28,7 @@ import { useEngagementEvents } from "./useEngagementEvents";
 import { useForegroundRefresh } from "./useForegroundRefresh";
 import { useIdentityEvents } from "./useIdentityEvents";
 import { useInitialization } from "./useInitialization";
+import { useNoPressAfterDrag } from "./useNoPressAfterDrag";
 
 const BOOT_SPLASH_TIMEOUT_MS = 5000;
 const BOOT_SPLASH_FADE_MS = 500;
@@ -57,6 +58,7 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
   useIdentityEvents({ Store, lastRefreshAt });
   useForegroundRefresh({ Store, lastRefreshAt });
   useEngagementEvents(Store);
+  useNoPressAfterDrag();
 
   return (
     <GestureHandlerRootView>
