@@ -2,7 +2,7 @@ import "react-native-gesture-handler/jestSetup";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
 // Without a native view to listen to, it would warn at every sheet's scroll view.
-jest.mock("react-native-reanimated/src/hook/useScrollOffset", () => ({
+jest.mock("react-native-reanimated/lib/module/hook/useScrollOffset", () => ({
   useScrollOffset: () => require("react-native-reanimated").useSharedValue(0),
 }));
 require("react-native-reanimated").setUpTests();
