@@ -1,7 +1,7 @@
 import { BottomSheetModal, type BottomSheetModalProps } from "@gorhom/bottom-sheet";
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
-import { Dimensions, Keyboard } from "react-native";
+import { BackHandler, Dimensions, Keyboard } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { ModalSheetTextInput } from "./ModalSheet/ModalSheetTextInput";
 import type { SheetHandle } from "./ModalSheet/PresentedSheet";
@@ -56,7 +56,18 @@ test("only an open popup is dismissed", async () => {
   handle.dismiss();
   handle.present();
   handle.dismiss();
-  sheet.props.onDismiss?.();
+  await act(() => sheet.props.onDismiss?.());
   handle.dismiss();
+  expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+test("the phone's back button closes an open popup, and otherwise goes on to the screen", async () => {
+  const listen = jest.spyOn(BackHandler, "addEventListener");
+  const { handle, sheet } = await open(300);
+  const dismiss = jest.spyOn(sheet, "dismiss");
+  const pressBack = () => listen.mock.lastCall![1]({ type: "hardwareBackPress", timeStamp: 0 });
+  expect(pressBack()).toBe(false);
+  handle.present();
+  expect(pressBack()).toBe(true);
   expect(dismiss).toHaveBeenCalledTimes(1);
 });

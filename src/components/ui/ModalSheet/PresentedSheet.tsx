@@ -4,8 +4,16 @@ import {
   NavigationContext,
   NavigationRouteContext,
 } from "@react-navigation/native";
-import { type ReactNode, type Ref, useContext, useImperativeHandle, useRef } from "react";
-import { Keyboard } from "react-native";
+import {
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+} from "react";
+import { BackHandler, Keyboard, Platform } from "react-native";
 import { ModalSheetBackdrop } from "./ModalSheetBackdrop";
 
 const CLOSED = -1;
@@ -27,20 +35,20 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
 
-  useImperativeHandle(
-    ref,
-    () => ({
-      present() {
-        isPresented.current = true;
-        sheet.current?.present();
-      },
-      dismiss() {
-        // The library's sheet never opens again once it was dismissed while closed.
-        if (isPresented.current) sheet.current?.dismiss();
-      },
-    }),
-    [],
-  );
+  useImperativeHandle(ref, () => ({ present, dismiss }));
+
+  function present(): void {
+    isPresented.current = true;
+    sheet.current?.present();
+  }
+
+  /** False when there was nothing to close. */
+  function dismiss(): boolean {
+    // The library's sheet never opens again once it was dismissed while closed.
+    if (!isPresented.current) return false;
+    sheet.current?.dismiss();
+    return true;
+  }
 
   function handleDismiss(): void {
     isPresented.current = false;
@@ -58,6 +66,7 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
       onDismiss={handleDismiss}
       ref={sheet}
     >
+      <AndroidBack onPress={dismiss} />
       <NavigationContainerRefContext value={container}>
         <NavigationContext value={navigation}>
           <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
@@ -70,4 +79,15 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
 /** A field hands over its text when it loses the focus, which it is never told once it is gone. */
 function blurWhenClosing(_fromIndex: number, toIndex: number): void {
   if (toIndex === CLOSED) Keyboard.dismiss();
+}
+
+/** Android's back button closes the sheet, not the screen under it. A stack inside is asked first, as it listens later. */
+function AndroidBack({ onPress }: { onPress: () => boolean }) {
+  const handlePress = useEffectEvent(onPress);
+  useEffect(() => {
+    if (Platform.OS !== "android") return;
+    const subscription = BackHandler.addEventListener("hardwareBackPress", () => handlePress());
+    return () => subscription.remove();
+  }, []);
+  return null;
 }
