@@ -32,6 +32,8 @@ export function ActionButton({
   rightText,
 }: ActionButtonProps) {
   const { color, ...body } = LOOKS[disabled ? "disabled" : variant];
+  // A long title wraps before it squeezes what stands beside it.
+  const side = { flex: 1, minWidth: leftContent || rightText ? 56 : 0 };
   return (
     <TouchableHighlight
       accessibilityLabel={title}
@@ -43,7 +45,7 @@ export function ActionButton({
       underlayColor={colors.pink800}
     >
       <Box alignItems="center" flexDirection="row" mx={isFullWidth ? "18px" : "6px"}>
-        <Box flex={1}>{leftContent}</Box>
+        <Box {...side}>{leftContent}</Box>
         <Label
           color={color}
           fontWeight="bold"
@@ -52,7 +54,7 @@ export function ActionButton({
         >
           {title}
         </Label>
-        <Box alignItems="flex-end" flex={1}>
+        <Box {...side} alignItems="flex-end">
           {!!rightText && <Label color={disabled ? "grey300" : "white"}>{rightText}</Label>}
         </Box>
       </Box>

@@ -32,7 +32,7 @@ export const Large: Story<Props> = { args: large };
 
 export const AllBadges: Story<Props> = {
   render: () => (
-    <View className="flex-1 self-stretch">
+    <View className="absolute inset-0">
       <Showcase
         description="Badge components for status indicators, labels, and notifications"
         title="Badge Component"

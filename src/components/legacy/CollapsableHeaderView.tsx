@@ -10,6 +10,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { BackButton } from "./BackButton";
 import { HeaderScrollView, type ScrollContentProps } from "./HeaderScrollView";
 import { colors } from "./theme";
+import { useFadeIn } from "./useFadeIn";
 
 const FULL_HEIGHT = 300;
 const BAR_HEIGHT = 70;
@@ -110,9 +111,7 @@ function CollapsingHeader({ fullHeader, collapsedHeader, scrollY }: CollapsingHe
     opacity: interpolate(scrollY.get(), COLLAPSE_RANGE, [1, 0], "clamp"),
     transform: [{ translateY: interpolate(scrollY.get(), COLLAPSE_RANGE, [0, -50], "clamp") }],
   }));
-  const fadeIn = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.get(), [80, 100], [0, 1], "clamp"),
-  }));
+  const fadeIn = useFadeIn(scrollY, 80, 100);
   return (
     <>
       <Animated.View

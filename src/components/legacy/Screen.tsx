@@ -52,8 +52,9 @@ export function Screen({
       </SafeAreaView>
       <Box
         bg={statusBarBackgroundColour}
-        className="pointer-events-none absolute top-0 z-[100] w-full opacity-80"
+        className="absolute top-0 z-[100] w-full opacity-80"
         height={top}
+        style={{ pointerEvents: "none" }}
       />
     </View>
   );

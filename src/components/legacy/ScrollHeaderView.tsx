@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import Animated, { interpolate, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import Animated, { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { HeaderScrollView, type ScrollContentProps } from "./HeaderScrollView";
+import { useFadeIn } from "./useFadeIn";
 
 type ScrollHeaderViewProps = ScrollContentProps & {
   scrollHeader?: ReactNode;
@@ -14,7 +15,7 @@ type ScrollHeaderViewProps = ScrollContentProps & {
 export function ScrollHeaderView({ scrollHeader, escapeTopSafeArea, ...props }: ScrollHeaderViewProps) {
   const { top } = useSafeAreaInsets();
   const scrollY = useSharedValue(0);
-  const fade = useAnimatedStyle(() => ({ opacity: interpolate(scrollY.get(), [8, 100], [0, 1], "clamp") }));
+  const fade = useFadeIn(scrollY, 8, 100);
   return (
     <View className="flex-1">
       <HeaderScrollView {...props} scrollY={scrollY} topSpace={escapeTopSafeArea ? top : 0} />
