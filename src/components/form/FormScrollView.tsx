@@ -1,7 +1,7 @@
 import { createContext, type RefObject, useMemo, useRef } from "react";
 import type { ScrollView, ScrollViewProps } from "react-native";
-import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import Animated from "react-native-reanimated";
+import { KeyboardScrollView } from "./KeyboardScrollView";
 
 /** The scroll view that a field stands in. */
 export const FormScrollContext = createContext<{
@@ -40,7 +40,7 @@ export function FormScrollView({
   return (
     <FormScrollContext value={scroller}>
       {isKeyboardAware ? (
-        <KeyboardAwareScrollView bottomOffset={bottomOffset} {...scrollViewProps} />
+        <KeyboardScrollView bottomOffset={bottomOffset} {...scrollViewProps} />
       ) : (
         <Animated.ScrollView {...scrollViewProps} />
       )}

@@ -1,5 +1,7 @@
 import { type RefObject, useContext } from "react";
 import type { View } from "react-native";
+import { FLOATING_HEADER_HEIGHT } from "@/components/ui/ModalSheet/constants";
+import { useModalSheetScrollContext } from "@/components/ui/ModalSheet/ModalSheetScrollContext";
 import { FormScrollContext } from "./FormScrollView";
 
 const ROOM_ABOVE = 20;
@@ -13,7 +15,10 @@ declare module "react-native" {
 
 /** Gives what scrolls a view to the top of the `FormScrollView` or sheet that holds it. Outside both it does nothing. */
 export function useReveal(viewRef: RefObject<View | null>): () => void {
-  const holder = useContext(FormScrollContext);
+  const sheet = useModalSheetScrollContext();
+  const holder =
+    useContext(FormScrollContext) ??
+    (sheet && { scrollViewRef: sheet.scrollViewRef, headerHeight: FLOATING_HEADER_HEIGHT });
 
   return () => {
     const scrollView = holder?.scrollViewRef.current;

@@ -11,6 +11,9 @@ export const MODAL_BORDER_RADIUS = 24;
 
 export const BACKDROP_OPACITY = 0.5;
 
+/** What the floating header's buttons and padding add up to. */
+export const FLOATING_HEADER_HEIGHT = 68;
+
 export const STICKY_FOOTER_HEIGHT = 64;
 
 export const DEFAULT_MODAL_CONFIG = {

@@ -1,0 +1,1 @@
+export { KeyboardAwareScrollView as KeyboardScrollView } from "react-native-keyboard-controller";
