@@ -1,7 +1,7 @@
-import { Image } from "expo-image";
 import { observer } from "mobx-react-lite";
-import { AlertDialog } from "@/components/ui/AlertDialog";
-import { getOptimizedImageUri } from "@/components/ui/getOptimizedImageUri";
+import { AlertModal } from "@/components/legacy/AlertModal";
+import { Picture } from "@/components/ui/Picture";
+import { useOptimizedImageSource } from "@/components/ui/useOptimizedImageSource";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 /** Shows the newest alert of the app above every screen and sheet. The root draws it, once. */
@@ -10,21 +10,19 @@ export const CurrentAlert = observer(function CurrentAlert() {
   const alert = AlertsStore.current;
   if (!alert) return null;
   return (
-    <AlertDialog
+    <AlertModal
       buttonText={alert.dismissText.toUpperCase()}
       message={alert.body}
       onButtonPress={AlertsStore.dismissCurrent}
+      show
       title={alert.title}
-      visible
     >
-      {!!alert.image && (
-        <Image
-          cachePolicy="memory-disk"
-          contentFit="contain"
-          source={getOptimizedImageUri(alert.image, { width: 300, height: 100 })}
-          style={{ width: "100%", height: 100 }}
-        />
-      )}
-    </AlertDialog>
+      {!!alert.image && <AlertPicture address={alert.image} />}
+    </AlertModal>
   );
 });
+
+function AlertPicture({ address }: { address: string }) {
+  const source = useOptimizedImageSource(address, { width: 300, height: 100 });
+  return <Picture className="mt-3 h-[100px] w-full" contentFit="contain" source={source} />;
+}

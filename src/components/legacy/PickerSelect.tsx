@@ -40,7 +40,7 @@ export function PickerSelect({ items, value = "", placeholder = "", onChange }: 
       <ModalWindow onRequestClose={close} visible={isOpen}>
         <View className="flex-1 justify-center px-6 py-16">
           <Pressable accessibilityLabel="Close" className="absolute inset-0 bg-black/60" onPress={close} />
-          <ScrollView className="grow-0 rounded bg-white">
+          <ScrollView className="rounded bg-white" style={{ flexGrow: 0 }}>
             {[{ label: placeholder, value: "" }, ...items].map((item) => (
               <Box
                 accessibilityLabel={item.label}
