@@ -61,7 +61,8 @@ export function OrderTypePicker({
   onPress,
   testID,
 }: OrderTypePickerProps) {
-  const { label, Drawing } = describeOrderType(orderType);
+  const { label, [variant]: Drawing } = describeOrderType(orderType);
+  const fill = variant === "dark" ? colors.white : colors.black;
   const timeText = orderType === ORDER_TYPES.DINE_IN && tableNumber ? `Table ${tableNumber}` : time;
   const { bar, text } = picker({ variant, inset, hasRestaurant });
   const { height, timeLine } = useShrinking(animatedIndex);
@@ -72,7 +73,7 @@ export function OrderTypePicker({
       {hasRestaurant && (
         <View className="flex-row items-center gap-1" testID={testID && `${testID}-left-section`}>
           <View className="size-6 items-center justify-center">
-            <Drawing fill={variant === "dark" ? colors.white : colors.black} height={20} width={20} />
+            <Drawing fill={fill} height={20} width={20} />
           </View>
           <Text
             className={text({ className: "text-sm font-bold uppercase tracking-[0.7px]" })}
@@ -104,11 +105,7 @@ export function OrderTypePicker({
             {location}
           </Text>
         </View>
-        <icons.keyboardArrowDown
-          fill={variant === "dark" ? colors.white : colors.black}
-          height={24}
-          width={24}
-        />
+        <icons.keyboardArrowDown fill={fill} height={24} width={24} />
       </View>
     </Animated.View>
   );
@@ -138,9 +135,11 @@ export function OrderTypePicker({
 }
 
 function describeOrderType(orderType: string | null) {
-  if (orderType === ORDER_TYPES.DELIVERY) return { label: "Delivery", Drawing: icons.deliveryOrderWhite };
-  if (orderType === ORDER_TYPES.DINE_IN) return { label: "Dine in", Drawing: icons.dineInOrderWhite };
-  return { label: "Pick up", Drawing: icons.pickupOrderWhite };
+  if (orderType === ORDER_TYPES.DELIVERY)
+    return { label: "Delivery", dark: icons.deliveryOrderWhite, light: icons.deliveryOrder };
+  if (orderType === ORDER_TYPES.DINE_IN)
+    return { label: "Dine in", dark: icons.dineInOrderWhite, light: icons.dineInOrder };
+  return { label: "Pick up", dark: icons.pickupOrderWhite, light: icons.pickupOrder };
 }
 
 function useShrinking(animatedIndex?: SheetIndex) {
