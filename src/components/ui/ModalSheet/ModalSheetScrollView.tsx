@@ -50,6 +50,7 @@ export function ModalSheetScrollView({
       contentContainerStyle={AT_LEAST_FULL_HEIGHT}
       focusHook={useEffectWhileFocused}
       keyboardShouldPersistTaps="handled"
+      // The library hands it on, though its types leave it out.
       {...{ scrollEventThrottle }}
       {...reports}
       {...props}
