@@ -1,0 +1,16 @@
+import { createContext } from "react";
+import type { ScreenProps } from "@/navigation/routes";
+
+export type ModalCallbacks = {
+  /** Closes the sheet, as the guest's own dismissal. */
+  onClose(): void;
+  /** An order was placed in this sheet. */
+  onOrderConfirmed(): void;
+  showUpsellSheet(): void;
+  showOrderSettings(): void;
+  /** Of the navigator that shows the sheet: it reaches the routes outside. */
+  parentNavigation: Pick<ScreenProps<"CartSheet">["navigation"], "navigate">;
+};
+
+/** What the cart sheet does for the screens inside it. A screen that is shown elsewhere gets nothing. */
+export const ModalCallbacksContext = createContext<ModalCallbacks | undefined>(undefined);
