@@ -1,0 +1,117 @@
+import { Fragment, useEffect, useRef } from "react";
+import { type LayoutRectangle, View } from "react-native";
+import { ScrollView } from "react-native-gesture-handler";
+import { Icon } from "./Icon";
+import { Pill } from "./Pill";
+import { Pressable } from "./Pressable";
+import { Text } from "./Text";
+
+/** How far from the row's ends the selected pill comes to rest. */
+const EDGE = 16;
+/** While the menu flies past several categories, the row waits for the last. */
+const SCROLL_DELAY_MS = 100;
+
+type MenuFilterBarProps = {
+  filters?: readonly { id: string; label: string }[];
+  /** The `id` of the selected pill. */
+  selectedFilter?: string | null;
+  onFilterPress: (id: string) => void;
+  /** With it, a filter button stands first in the row. */
+  onFilterIconPress?: (() => void) | null;
+  /** With it, "More" stands last in the row. */
+  onMorePress?: (() => void) | null;
+  showMoreButton?: boolean;
+  testID?: string;
+};
+
+/** The menu's row of categories. It keeps the selected one in view. */
+export function MenuFilterBar({
+  filters = [],
+  selectedFilter,
+  onFilterPress,
+  onFilterIconPress,
+  onMorePress,
+  showMoreButton = true,
+  testID,
+}: MenuFilterBarProps) {
+  const scrollView = useRef<ScrollView>(null);
+  const row = useRef({ offset: 0, width: 0, pills: new Map<string, LayoutRectangle>() }).current;
+
+  useEffect(() => {
+    if (!selectedFilter) return;
+    const timer = setTimeout(() => {
+      const pill = row.pills.get(selectedFilter);
+      const x = pill && row.width > 0 ? findOffsetShowing(pill, row) : undefined;
+      if (x !== undefined) scrollView.current?.scrollTo({ x: Math.max(0, x), animated: true });
+    }, SCROLL_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [selectedFilter, row]);
+
+  return (
+    <View className="rounded-t-3xl bg-warm-white-2 pt-2.5" testID={testID}>
+      <ScrollView
+        contentContainerStyle={{ alignItems: "center", gap: 12, paddingHorizontal: EDGE, minHeight: 48 }}
+        horizontal
+        onLayout={({ nativeEvent }) => {
+          row.width = nativeEvent.layout.width;
+        }}
+        onScroll={({ nativeEvent }) => {
+          row.offset = nativeEvent.contentOffset.x;
+        }}
+        ref={scrollView}
+        scrollEventThrottle={16}
+        showsHorizontalScrollIndicator={false}
+      >
+        {onFilterIconPress && (
+          <Pressable
+            accessibilityLabel="Open filters"
+            accessibilityRole="button"
+            className="h-9 justify-center"
+            hitSlop={6}
+            onPress={onFilterIconPress}
+            testID={testID && `${testID}-filter-icon`}
+          >
+            <Icon height={33} name="preferences" width={33} />
+          </Pressable>
+        )}
+        {/* A browser reports no layout for a pill that only moved, so another row gets new pills. */}
+        <Fragment key={[!!onFilterIconPress, ...filters.map(({ label }) => label)].join()}>
+          {filters.map(({ id, label }) => (
+            <View key={id} onLayout={({ nativeEvent }) => row.pills.set(id, nativeEvent.layout)}>
+              <Pill
+                label={label}
+                onPress={() => onFilterPress(id)}
+                selected={id === selectedFilter}
+                testID={testID && `${testID}-pill-${id}`}
+              />
+            </View>
+          ))}
+        </Fragment>
+        {showMoreButton && onMorePress && (
+          <Pressable
+            accessibilityLabel="Show more filters"
+            accessibilityRole="button"
+            className="h-12 flex-row items-center gap-1"
+            onPress={onMorePress}
+            testID={testID && `${testID}-more-button`}
+          >
+            <Text className="text-base font-semibold">More</Text>
+            <Icon name="keyboardArrowDown" />
+          </Pressable>
+        )}
+      </ScrollView>
+      <View className="h-4.5 border-b border-warm-white-4" />
+    </View>
+  );
+}
+
+/** Nothing for a pill that is in view already. */
+function findOffsetShowing(
+  pill: LayoutRectangle,
+  row: { offset: number; width: number },
+): number | undefined {
+  const right = pill.x + pill.width;
+  if (right > row.offset + row.width - EDGE) return right - row.width + EDGE;
+  if (pill.x < row.offset + EDGE) return pill.x - EDGE;
+  return undefined;
+}
