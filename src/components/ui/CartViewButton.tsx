@@ -1,0 +1,80 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import { ButtonBase, type ButtonBaseProps, getDrawnVariant } from "./ButtonBase";
+import { ButtonLabel, buttonText } from "./ButtonLabel";
+import { Text } from "./Text";
+
+/** Badge, label and price share one line of a fixed height. */
+const LARGEST_TEXT_SCALE = 1.3;
+
+type CartViewButtonProps = Omit<ButtonBaseProps, "children" | "className" | "size" | "style"> & {
+  children: string;
+  badge?: string | number | null;
+  /** Stands in the badge's circle in place of `badge`. */
+  badgeContent?: ReactNode;
+  price?: string | null;
+  /** Shown while loading in place of the spinner. The button then still takes presses: pass `disabled` as well. */
+  loadingText?: string;
+};
+
+/** A wide button with a count at its left end and a price at its right. */
+export function CartViewButton({
+  children,
+  badge,
+  badgeContent,
+  price,
+  loadingText,
+  loading = false,
+  variant = "primary",
+  disabled = false,
+  ...props
+}: CartViewButtonProps) {
+  const inBadge =
+    badgeContent ?? (badge !== undefined && badge !== null && <CartBadgeText>{badge}</CartBadgeText>);
+  return (
+    <ButtonBase
+      accessibilityLabel={children}
+      className="justify-center"
+      disabled={disabled}
+      loading={loading && !loadingText}
+      style={{ paddingLeft: 16, paddingRight: 16 }}
+      variant={variant}
+      {...props}
+    >
+      <View className="min-w-16 grow items-start">
+        {inBadge && (
+          <View className="size-8 items-center justify-center rounded-full bg-black/20">{inBadge}</View>
+        )}
+      </View>
+      <ButtonLabel disabled={disabled} variant={variant}>
+        {loading && loadingText ? loadingText : children}
+      </ButtonLabel>
+      <View className="min-w-16 grow items-end">
+        {!!price && (
+          <Text
+            className={buttonText({
+              drawnVariant: getDrawnVariant(variant, disabled),
+              className: "text-base",
+            })}
+            maxFontSizeMultiplier={LARGEST_TEXT_SCALE}
+            numberOfLines={1}
+          >
+            {price}
+          </Text>
+        )}
+      </View>
+    </ButtonBase>
+  );
+}
+
+export function CartBadgeText({ children }: { children: string | number }) {
+  return (
+    <Text
+      className="text-center text-base font-bold text-fresh-white"
+      maxFontSizeMultiplier={LARGEST_TEXT_SCALE}
+      style={{ includeFontPadding: false }}
+    >
+      {children}
+    </Text>
+  );
+}
