@@ -50,6 +50,10 @@ export const MemberStore = types
     /** The last load got no answer. */
     hasNetworkError: false,
   })
+  .volatile(() => ({
+    /** Goes up with each profile that arrives. One that is the same as before changes nothing else. */
+    profileVersion: 0,
+  }))
   .views((self) => ({
     get isSignedIn(): boolean {
       return self.profile !== null;
@@ -73,6 +77,7 @@ export const MemberStore = types
     setProfile(record: ProfileRecord): void {
       const known = self.profile?.id === record.id ? getSnapshot(self.profile) : undefined;
       self.profile = cast({ ...known, ...record });
+      self.profileVersion += 1;
       self.hasNetworkError = false;
       getEnv<StoreEnvironment>(self).logger.setPerson(record.email);
     },

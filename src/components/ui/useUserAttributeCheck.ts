@@ -1,0 +1,34 @@
+import type { NavigationProp } from "@react-navigation/native";
+import { reaction } from "mobx";
+import { useEffect } from "react";
+import { NAVIGATION } from "@/constants";
+import type { RouteName, RouteParams } from "@/navigation/routes";
+import { useRootStore } from "@/stores/RootStoreContext";
+
+type UserAttributeCheck = {
+  /** The screen's own: with a new object at each drawing, each drawing would redirect. */
+  navigation: Pick<NavigationProp<RouteParams>, "navigate">;
+  /** Where the member goes once the number is there. */
+  landingScreen: RouteName;
+};
+
+/** Sends a member whose profile has no mobile number to the screen that asks for it. */
+export function useUserAttributeCheck({ navigation, landingScreen }: UserAttributeCheck): void {
+  const { MemberStore } = useRootStore();
+
+  useEffect(
+    () =>
+      reaction(
+        // With the version, a profile that arrives unchanged is checked too.
+        () => ({
+          version: MemberStore.profileVersion,
+          lacksMobile: MemberStore.isSignedIn && !MemberStore.profile?.mobile,
+        }),
+        ({ lacksMobile }) => {
+          if (lacksMobile) navigation.navigate(NAVIGATION.ACCOUNT_UPDATE_DETAILS, { landingScreen });
+        },
+        { fireImmediately: true },
+      ),
+    [MemberStore, navigation, landingScreen],
+  );
+}
