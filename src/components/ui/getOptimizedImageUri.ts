@@ -17,12 +17,19 @@ export function getOptimizedImageUri(uri: string, { width, height }: ImageSize):
   const imgixUri = canUseImgix(uri) && uriToImgixUri(uri);
   if (!imgixUri || imgixUri === uri) return uri;
 
-  const address = new URL(imgixUri);
-  address.searchParams.set("fit", "crop");
-  address.searchParams.set("w", String(Math.round(width)));
-  address.searchParams.set("h", String(Math.round(height)));
-  address.searchParams.set("dpr", String(deviceDPR));
-  address.searchParams.set("auto", "format,compress");
+  return withImgixParams(imgixUri, { w: Math.round(width), h: Math.round(height) });
+}
+
+export type ImgixParams = Record<string, string | number>;
+
+/** Asks for a cropped, compressed copy for this screen. `params` give its size, and win over the usual ones. */
+export function withImgixParams(
+  uri: string,
+  { w, h, ...params }: ImgixParams & Record<"w" | "h", string | number>,
+): string {
+  const address = new URL(uri);
+  const query = { fit: "crop", w, h, dpr: deviceDPR, auto: "format,compress", ...params };
+  for (const [name, value] of Object.entries(query)) address.searchParams.set(name, String(value));
   return address.href;
 }
 
