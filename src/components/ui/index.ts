@@ -98,6 +98,7 @@ export { Pressable } from "./Pressable";
 export { ProfileListItem } from "./ProfileListItem";
 export { PromotionCard } from "./PromotionCard";
 export { QuantityBadge } from "./QuantityBadge";
+export { ProductDetails } from "./ProductDetails";
 export { QuantityPicker } from "./QuantityPicker";
 export { ReorderHeading } from "./ReorderHeading";
 export { ReorderTile } from "./ReorderTile";
