@@ -1,11 +1,16 @@
 import type { ComponentProps } from "react";
+import { frame } from "@/catalogue/frame";
 import { action, type Meta, type Story } from "@/catalogue/story";
 import { Checkbox } from "./Checkbox";
 import { Text } from "./Text";
 
 type Props = ComponentProps<typeof Checkbox>;
 
-export default { title: "UI/Checkbox", component: Checkbox } satisfies Meta<Props>;
+export default {
+  title: "UI/Checkbox",
+  component: Checkbox,
+  decorators: [frame("p-4")],
+} satisfies Meta<Props>;
 
 const plain = { label: "Yes please", onPress: action("onPress") };
 const composed = {

@@ -1,4 +1,5 @@
 import type { ComponentProps } from "react";
+import { frame } from "@/catalogue/frame";
 import { action, type Meta, type Story } from "@/catalogue/story";
 import { ImageCheckboxRow } from "./ImageCheckboxRow";
 
@@ -8,6 +9,7 @@ export default {
   title: "UI/ImageCheckboxRow",
   component: ImageCheckboxRow,
   argTypes: { checked: { control: "boolean" }, showTopBorder: { control: "boolean" } },
+  decorators: [frame("p-4")],
 } satisfies Meta<Props>;
 
 const LETTER_V =

@@ -16,7 +16,7 @@ export type Tag = { label: string };
 export function TagPill({ label }: Tag) {
   if (label === BEST_VALUE) {
     return (
-      <View className="min-h-[22px] justify-center overflow-hidden rounded-[38px] px-2 pb-px">
+      <View className="min-h-[22px] max-w-full justify-center overflow-hidden rounded-[38px] px-2 pb-px">
         <LinearGradient
           colors={["#640B14", "#F7443E"]}
           end={{ x: 1, y: 0.5 }}
@@ -28,7 +28,7 @@ export function TagPill({ label }: Tag) {
     );
   }
   return (
-    <View className={`min-h-[22px] justify-center rounded-full px-2 ${getTagBadgeStyle(label)}`}>
+    <View className={`min-h-[22px] max-w-full justify-center rounded-full px-2 ${getTagBadgeStyle(label)}`}>
       <Text className={`text-sm font-semibold capitalize ${getTagTextStyle(label)}`}>{label}</Text>
     </View>
   );

@@ -64,7 +64,7 @@ export function TileSelect({
         {!isAvailable && <View className="absolute inset-0 bg-grey-30 opacity-60" />}
         <View className="absolute right-[5px] bottom-[5px] left-[5px] flex-row flex-wrap-reverse gap-1">
           {!isAvailable && (
-            <View className="min-h-[22px] justify-center rounded-full bg-grey-60 px-2">
+            <View className="min-h-[22px] max-w-full justify-center rounded-full bg-grey-60 px-2">
               <Text className="text-sm font-semibold text-fresh-white">Sold Out</Text>
             </View>
           )}
