@@ -1,9 +1,11 @@
 // Starts the local server and the app, and ends both on Ctrl-C.
 import { spawn } from "node:child_process";
 import { createServer } from "node:net";
+import { followSchema } from "./graphqlTypes.mjs";
 import { installPackages, project } from "./install.mjs";
 
 installPackages();
+followSchema();
 const { require } = await import("tsx/cjs/api");
 const { startServer } = require("../backend/server.ts", import.meta.url);
 const { buildConfigFor } = require("../backend/buildConfig.ts", import.meta.url);
