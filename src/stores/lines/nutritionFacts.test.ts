@@ -142,10 +142,10 @@ describe("the nutrition panel", () => {
 
   test("adds up the servings, and mixes what 100 g of each hold", () => {
     const line = { choices: { "Pick a side": [{ option: "chips" }] } };
-    const { formattedNutrition, formattedNutritionWeight } = anOrderItem(line, {
+    const { formatNutritionValues, formattedNutrition, formattedNutritionWeight } = anOrderItem(line, {
       menu: { products: [burger], nutrition },
     });
-    const sugar = { label: "Sugar", unit: "g", indentValue: true };
+    const sugar = { label: "Sugar", unit: "g", indentValue: true } as const;
     expect(formattedNutrition).toHaveLength(9);
     expect(formattedNutrition).toContainEqual({
       serving: { ...sugar, value: "13.3" },
@@ -153,6 +153,7 @@ describe("the nutrition panel", () => {
     });
     expect(formattedNutrition.at(-1)).toMatchObject({ serving: { value: "400" }, per100g: { value: "100" } });
     expect(formattedNutritionWeight?.value).toBe("400");
+    expect(formatNutritionValues({ "Sugar (g) (100g)": sugar })).toEqual([{ ...sugar, value: "5" }]);
   });
 
   test("is empty where nothing is known", () => {

@@ -7,7 +7,14 @@ import {
 import { kilojoulesFormatter } from "@/formatters";
 import type { energy } from "./energy";
 import type { nutritionInformation } from "./nutritionInformation";
-import { isWeightRow, type NutritionPanelRow, nutritionPanel } from "./nutritionPanel";
+import {
+  isWeightRow,
+  type NutritionPanelRow,
+  type NutritionRow,
+  type NutritionUnits,
+  nutritionPanel,
+  totalRow,
+} from "./nutritionPanel";
 import type { OrderItemFields } from "./OrderItemFields";
 
 type Line = OrderItemFields & ReturnType<typeof nutritionInformation> & ReturnType<typeof energy>;
@@ -25,6 +32,9 @@ export const nutritionFacts = (self: Line) => {
     get formattedKilojoules(): string | undefined {
       return self.kilojoulesValue ? kilojoulesFormatter(self.kilojoulesValue) : undefined;
     },
+    formatNutritionValues(units: NutritionUnits): NutritionRow[] {
+      return Object.entries(units).map(([name, unit]) => totalRow(self.nutritionInformation, name, unit));
+    },
     /** Empty when nothing is known. */
     get formattedNutrition(): NutritionPanelRow[] {
       return nutritionPanel(self.nutritionInformation);
@@ -36,8 +46,11 @@ export const nutritionFacts = (self: Line) => {
     get showAllergenInfo(): boolean {
       return self.nutritionDataForOrderItemByKey("showAllergens").some((isShown) => isShown);
     },
+    get definitelyContains(): string[] {
+      return allergensGraded(DIETARY.YES);
+    },
     get formattedContainsString(): string {
-      return allergensGraded(DIETARY.YES).join(", ");
+      return this.definitelyContains.join(", ");
     },
     get formattedTracesString(): string {
       return allergensGraded(DIETARY.PARTIAL).join(", ");
@@ -46,9 +59,12 @@ export const nutritionFacts = (self: Line) => {
       return allergensGraded(DIETARY.NO).join(", ");
     },
 
-    get formattedNotSuitableFor(): string {
+    get notSuitableFor(): string[] {
       const foods = self.suitabilityInformation;
-      return SUITABILITY_ATTRIBUTES.filter((name) => foods.some((suits) => suits[name] === 0)).join(", ");
+      return SUITABILITY_ATTRIBUTES.filter((name) => foods.some((suits) => suits[name] === 0));
+    },
+    get formattedNotSuitableFor(): string {
+      return this.notSuitableFor.join(", ");
     },
     get formattedSuitableFor(): string {
       const foods = self.suitabilityInformation;

@@ -48,6 +48,14 @@ describe("picks", () => {
     ]);
   });
 
+  test("stay when another is taken away", async () => {
+    const { cheese, details, quantities } = await openWithExtras();
+    details.removeOptionForChoice("Extras", cheese);
+    expect(quantities()[0]).toEqual(["Bacon", 2]);
+    expect(details.ingredientChoiceSelections.map(({ name }) => name)).toEqual(["Bacon"]);
+    expect(details).toMatchObject({ chosenMealChoiceOptions: [], mealChoicePrices: { cents: 0 } });
+  });
+
   test.each([
     { onlyWhereQuantity: undefined, bacons: 3 },
     { onlyWhereQuantity: 2, bacons: 3 },

@@ -21,6 +21,9 @@ export const disclaimers = (self: ProductDetailsFields) => {
     get isTearAndShareProduct(): boolean {
       return self.product?.plu === TEAR_AND_SHARE_PLU;
     },
+    get isAlcoholProduct(): boolean {
+      return isListedIn(MENU_CATEGORIES.ALCOHOL);
+    },
     get isKidsMeal(): boolean {
       return isListedIn(MENU_CATEGORIES.KIDS);
     },

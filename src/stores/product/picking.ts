@@ -26,6 +26,12 @@ export const picking = (self: ProductDetailsFields & ReturnType<typeof picks>) =
   return {
     updateChoice,
     removeChoice,
+    removeOptionForChoice(choiceName: string, optionId: string): void {
+      updateChoice(
+        choiceName,
+        self.optionIdsForChoiceName(choiceName).filter((id) => id !== optionId),
+      );
+    },
     updateOptionQuantityForChoice(choiceName: string, optionId: string, quantity: number): void {
       self.getOptionForChoice(choiceName, optionId)?.updateQuantity(quantity);
     },

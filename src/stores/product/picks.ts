@@ -2,6 +2,7 @@ import { CANONICAL_PROTEIN_MAPPING } from "@/constants";
 import type { OrderItem } from "../lines/OrderItem";
 import { type OrderOption, optionsOf } from "../lines/OrderOption";
 import type { Choice } from "../menu/Choice";
+import type { Option } from "../menu/Option";
 import { Prices } from "../menu/Prices";
 import type { Product } from "../menu/Product";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
@@ -14,6 +15,9 @@ export const picks = (self: ProductDetailsFields) => {
     self.orderItem?.choices.get(choiceName) ?? [];
   const getPick = (choiceName: string, optionId: string) =>
     getPicks(choiceName).find(({ option }) => option?.id === optionId);
+  const getPicksIn = (choices: readonly Choice[] = []) => choices.flatMap(({ name }) => [...getPicks(name)]);
+  const getPricesOf = (choices: readonly Choice[] = []) =>
+    self.orderItem?.calculateChoiceTotalPrice(choices) ?? new Prices();
 
   return {
     get choices(): OrderItem["choices"] | undefined {
@@ -53,8 +57,17 @@ export const picks = (self: ProductDetailsFields) => {
 
     /** For one unit. */
     get ingredientChoicePrices(): Prices {
-      const { orderItem, product } = self;
-      return orderItem?.calculateChoiceTotalPrice(product?.ingredientChoices ?? []) ?? new Prices();
+      return getPricesOf(self.product?.ingredientChoices);
+    },
+    /** For one unit. */
+    get mealChoicePrices(): Prices {
+      return getPricesOf(self.product?.mealChoices);
+    },
+    get ingredientChoiceSelections(): Option[] {
+      return optionsOf(getPicksIn(self.product?.ingredientChoices));
+    },
+    get chosenMealChoiceOptions(): OrderOption[] {
+      return getPicksIn(self.product?.mealChoices);
     },
   };
 };

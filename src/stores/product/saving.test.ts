@@ -99,3 +99,11 @@ test("a line that was removed while it was edited is added anew", async () => {
   expect(lines()).toEqual([before, after, { id: expect.not.stringMatching(edited!.id), quantity: 1 }]);
   expect(CartStore.orderItems[2]?.product?.plu).toBe(burger);
 });
+
+test("removing takes the edited line out of the cart, and no other", async () => {
+  const { details, lines } = await openBurger();
+  const [before, , after] = lines();
+  details.removeFromCart();
+  details.removeFromCart();
+  expect(lines()).toEqual([before, after]);
+});

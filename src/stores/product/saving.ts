@@ -4,7 +4,7 @@ import type { RootStore } from "../RootStore";
 import { fitToMenuOrTell } from "./fitToMenu";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
 
-/** How the customised item comes into the cart. */
+/** How the customised item comes into the cart, and out of it. */
 export const saving = (self: ProductDetailsFields) => ({
   /** Puts the item in the place of the line that is edited, or adds it. Call it only while the item is valid. */
   saveToCart(): void {
@@ -13,5 +13,9 @@ export const saving = (self: ProductDetailsFields) => ({
     if (!orderItem || !fitToMenuOrTell(orderItem)) return;
     if (self.isEditingCartItem) CartStore.spliceOrderItemById(orderItem.id, getSnapshot(orderItem));
     else CartStore.addOrderItems([getSnapshot(orderItem)]);
+  },
+  /** Removes the line that is edited, if one is. */
+  removeFromCart(): void {
+    if (self.id) getRoot<RootStore>(self).CartStore.removeOrderItem({ id: self.id });
   },
 });
