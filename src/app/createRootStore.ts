@@ -21,7 +21,7 @@ export function createRootStore(): RootStore {
 }
 
 function createStoreEnvironment(closing: AbortSignal): StoreEnvironment {
-  const { CMS_SITE_ID, DEFAULT_MENU_RESTAURANT_ID } = getConfig();
+  const { CMS_SITE_ID, DEFAULT_MENU_RESTAURANT_ID, qrFlow } = getConfig();
   return {
     checkPlatformSpecificPaymentMethods,
     platform: getAdyenPlatform(),
@@ -33,6 +33,7 @@ function createStoreEnvironment(closing: AbortSignal): StoreEnvironment {
     analytics,
     cmsContext: { siteId: CMS_SITE_ID },
     defaultMenuRestaurantId: DEFAULT_MENU_RESTAURANT_ID,
+    qrFlow,
   };
 }
 

@@ -3,6 +3,7 @@ import type { analytics } from "@/services/analytics";
 import type { getApiClient } from "@/services/api/client";
 import type { Auth } from "@/services/auth";
 import type { getBraze } from "@/services/braze";
+import type { Config } from "@/services/config";
 import type { localStorage } from "@/services/localStorage";
 import type { logger } from "@/services/logger";
 
@@ -22,6 +23,7 @@ export type StoreEnvironment = {
   getBraze: typeof getBraze;
   cmsContext: { siteId: string | undefined };
   defaultMenuRestaurantId: string | undefined;
+  qrFlow?: Config["qrFlow"];
   /** Whose catering menu is shown while no restaurant is chosen. The phone has none. */
   defaultCateringRestaurantId?: string;
 };

@@ -17,6 +17,8 @@ export type BuildRecord = {
   RECAPTCHA_ENTERPRISE_IOS_KEY?: string;
   GOOGLE_PLACES_ANDROID_KEY?: string;
   GOOGLE_PLACES_IOS_KEY?: string;
+  /** The page of each of these restaurants offers every order type. */
+  qrFlow?: { showAllOrderOptionsForRestaurants?: string[] };
   /** "true" starts the component catalogue in place of the app. */
   STORY_MODE?: string;
   /** Where a local identity pool answers; without it the real one does. */

@@ -1,5 +1,6 @@
-import { getRoot, types } from "mobx-state-tree";
+import { getEnv, getRoot, types } from "mobx-state-tree";
 import { CONTEXT_TYPES, ORDER_TYPES } from "@/constants";
+import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import type {
   Fulfilment,
@@ -45,9 +46,12 @@ const PresetContext = types
   })
   .actions((self) => ({
     init({ orderType, showAllOrderTypes, ...settings }: ContextSettings): FulfilmentSnapshot {
-      const isFixed = orderType && !showAllOrderTypes;
+      const { showAllOrderOptionsForRestaurants = [] } = getEnv<StoreEnvironment>(self).qrFlow ?? {};
+      const showsAll =
+        showAllOrderTypes || showAllOrderOptionsForRestaurants.includes(settings.restaurantId ?? "");
+      const isFixed = orderType && !showsAll;
       self.availableOrderTypes.replace(isFixed ? [orderType] : PRESET_ORDER_TYPES);
-      const usualOrderType = showAllOrderTypes ? ORDER_TYPES.PICK_UP : ORDER_TYPES.DINE_IN;
+      const usualOrderType = showsAll ? ORDER_TYPES.PICK_UP : ORDER_TYPES.DINE_IN;
       // The fulfilment takes only those settings that its type has.
       return { ...settings, type: orderType ?? usualOrderType };
     },

@@ -1,7 +1,8 @@
-import { getSnapshot } from "mobx-state-tree";
+import { getEnv, getSnapshot } from "mobx-state-tree";
 import { watchLog } from "@/services/logger";
 import { openTestApp } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
+import type { StoreEnvironment } from "../environment";
 import type { ContextSettings } from "./OrderingContext";
 
 async function openOrder() {
@@ -149,6 +150,19 @@ describe("the page of a restaurant", () => {
     expect(order.isCatering).toBe(otherTypes);
   });
 
+  test.each([
+    { restaurantId: "112", count: 5 },
+    { restaurantId: "131", count: 1 },
+  ])(
+    "offers $count order types at $restaurantId when the build names 112",
+    async ({ restaurantId, count }) => {
+      const { order } = await openOrder();
+      getEnv<StoreEnvironment>(order).qrFlow = { showAllOrderOptionsForRestaurants: ["112"] };
+      order.switchContext("PRESET", { orderType: "DINE_IN", restaurantId });
+      expect(order.availableOrderTypes).toHaveLength(count);
+    },
+  );
+
   test("offers a table first", async () => {
     const { order } = await openOrder();
     order.switchContext("PRESET", { restaurantId: "112" });
@@ -218,6 +232,15 @@ test("a context whose settings are impossible keeps the order as it was", async 
   stop();
   expect(errors).toEqual(["OrderingContext: Couldn't initialise PRESET context"]);
   expect(order).toMatchObject({ context: { type: "PRESET" }, orderType: "PICK_UP", restaurantId: "112" });
+});
+
+test("an unknown context is refused, and an order type without a fulfilment has no settings", async () => {
+  const { order } = await openOrder();
+  // @ts-expect-error: only a text from outside can be such.
+  const refusal = order.switchContext("KIOSK");
+  expect(refusal).toMatchObject({ reason: "No value for 'KIOSK'", title: "Unable to change order settings" });
+  expect(order.isGeneral).toBe(true);
+  expect(order.fieldsFor("DRIVE_THROUGH")).toEqual([]);
 });
 
 test("catering is due at the same time of day after the clocks have changed", async () => {

@@ -1,4 +1,12 @@
-import { applySnapshot, cast, getEnv, getRoot, getSnapshot, types } from "mobx-state-tree";
+import {
+  applySnapshot,
+  cast,
+  getEnv,
+  getRoot,
+  getSnapshot,
+  type IAnyStateTreeNode,
+  types,
+} from "mobx-state-tree";
 import { CONTEXT_TYPES, type ContextType, ORDER_TYPES, type OrderType } from "@/constants";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
@@ -50,6 +58,15 @@ export const OrderingContextStore = types
     get cateringHeadcount(): number | undefined {
       return self.fulfilmentOrEmpty.cateringHeadcount;
     },
+    get isGeneral(): boolean {
+      return self.context.type === CONTEXT_TYPES.GENERAL;
+    },
+    get isPreset(): boolean {
+      return self.context.type === CONTEXT_TYPES.PRESET;
+    },
+    get isGroup(): boolean {
+      return self.context.type === CONTEXT_TYPES.GROUP;
+    },
     get isDineIn(): boolean {
       return self.orderType === ORDER_TYPES.DINE_IN;
     },
@@ -76,8 +93,10 @@ export const OrderingContextStore = types
       return self.isDelivery || self.isCateringDelivery;
     },
     /** The settings of an order type, and which of them may be changed in this context. */
-    fieldsFor(orderType: FulfilmentType | undefined): FulfilmentField[] {
-      const fulfilment = orderType && Fulfilment.create({ type: orderType });
+    fieldsFor(orderType: OrderType | undefined): FulfilmentField[] {
+      const snapshot = { type: orderType };
+      const fulfilment = Fulfilment.is(snapshot) ? Fulfilment.create(snapshot) : undefined;
+      if (orderType && !fulfilment) reportUnknownType(self, "fulfilment", orderType);
       if ("fields" in self.context) return self.context.fields(fulfilment);
       return fulfilment?.fields ?? [];
     },
@@ -87,7 +106,7 @@ export const OrderingContextStore = types
     },
   }))
   .views((self) => ({
-    fieldMapFor(orderType: FulfilmentType | undefined): Partial<Record<string, FulfilmentField>> {
+    fieldMapFor(orderType: OrderType | undefined): Partial<Record<string, FulfilmentField>> {
       return Object.fromEntries(self.fieldsFor(orderType).map((field) => [field.name, field]));
     },
     /** What keeps the guest from ordering with the settings as they are. */
@@ -109,6 +128,12 @@ export const OrderingContextStore = types
       if ("eject" in self.context) {
         const ejection = self.context.eject();
         if (!ejection.isOk) return ejection;
+      }
+      if (!Object.hasOwn(CONTEXT_TYPES, type)) {
+        return Result.fail(reportUnknownType(self, "context", type).message, {
+          title: "Unable to change order settings",
+          detail: "Sorry for the inconvenience",
+        });
       }
       self.context = OrderingContext.create({ type });
       try {
@@ -164,6 +189,12 @@ type FulfilmentOrEmpty = FulfilmentSettings & {
   formattedOrderTime?: string;
   cateringPickupDateTime?: string | null;
 };
+
+function reportUnknownType(store: IAnyStateTreeNode, kind: "context" | "fulfilment", type: string): Error {
+  const error = new Error(`No value for '${type}'`);
+  getEnv<StoreEnvironment>(store).logger.error(`OrderingContext: Couldn't find ${kind} for type`, { error });
+  return error;
+}
 
 function isEmpty(errors: SettingErrors): boolean {
   return Object.keys(errors).length === 0;
