@@ -4,7 +4,7 @@ import "./src/app.css";
 import { registerRootComponent } from "expo";
 import { lazy } from "react";
 import { Root } from "@/app/Root";
-import { hideBootSplash } from "@/services/bootSplash";
+import { hideSplashScreen } from "@/services/bootSplash";
 import { getConfig } from "@/services/config";
 import { initializeLogger } from "@/services/logger";
 
@@ -15,7 +15,7 @@ const StoryModeRoot = lazy(async () => ({
 initializeLogger();
 if (getConfig().STORY_MODE) {
   registerRootComponent(StoryModeRoot);
-  hideBootSplash({ fadeMs: 500 });
+  hideSplashScreen();
 } else {
   registerRootComponent(Root);
 }

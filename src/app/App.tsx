@@ -10,7 +10,7 @@ import { ThemeProvider, theme } from "@/components/legacy/theme";
 import { useHandleDeepLink } from "@/navigation/useHandleDeepLink";
 import { AnimatedSplashScreen } from "@/screens/animatedSplash/AnimatedSplashScreen";
 import { AppReadyProvider } from "@/services/appReady";
-import { hideBootSplash } from "@/services/bootSplash";
+import { hideSplashScreen } from "@/services/bootSplash";
 import { getMarket } from "@/services/config";
 import { MarketProvider } from "@/services/market";
 import { useMessaging } from "@/services/messaging";
@@ -31,7 +31,6 @@ import { useInitialization } from "./useInitialization";
 import { useNoPressAfterDrag } from "./useNoPressAfterDrag";
 
 const BOOT_SPLASH_TIMEOUT_MS = 5000;
-const BOOT_SPLASH_FADE_MS = 500;
 const BACKGROUND_TIMEOUT_MS = 4000;
 
 type AppProps = {
@@ -47,7 +46,7 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
   const lastRefreshAt = useRef(0);
 
   // The animated splash hides the boot splash. This is for a start in which it can't.
-  useTimeout(() => hideBootSplash({ fadeMs: BOOT_SPLASH_FADE_MS }), BOOT_SPLASH_TIMEOUT_MS);
+  useTimeout(hideSplashScreen, BOOT_SPLASH_TIMEOUT_MS);
   useTimeout(() => setIsBackgroundReady(true), BACKGROUND_TIMEOUT_MS);
   const { isUpdatePending } = useAirpatchUpdates({ canRestart: canRestart(Store) });
   useMessaging({ Store, navigatorRef });

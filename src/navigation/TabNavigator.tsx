@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
-import { getFocusedRouteNameFromRoute } from "@react-navigation/native";
 import { useDeferredValue } from "react";
 import { BottomNavigationBar } from "./BottomNavigationBar";
+import { getFocusedRouteName } from "./getFocusedRouteName";
 import type { RouteParams } from "./routes";
 import { HomeStack, MenuStack, MoreStack, PastOrdersStack, PerksStack } from "./tabStacks";
 
@@ -27,9 +27,8 @@ export function TabNavigator() {
         },
       })}
       tabBar={({ state, navigation }) => {
-        const focused = state.routes[state.index];
-        const screen = focused && getFocusedRouteNameFromRoute(focused);
-        if (screen && !SCREENS_WITH_BAR.includes(screen)) return null;
+        const screen = getFocusedRouteName(state.routes[state.index]);
+        if (screen && ![...state.routeNames, ...SCREENS_WITH_BAR].includes(screen)) return null;
         return <BottomNavigationBar state={state} navigation={navigation} />;
       }}
     >

@@ -23,7 +23,7 @@ export function useAppVersionLabel(): VersionLabel {
   return label;
 }
 
-async function getAppVersionLabel(): Promise<VersionLabel> {
+export async function getAppVersionLabel(): Promise<VersionLabel> {
   const { short } = getBaseVersionLabel();
   try {
     const updateId = await getRunningUpdateId();
@@ -40,6 +40,6 @@ function getBaseVersionLabel(): VersionLabel {
   return { short: parts.join(" - ") };
 }
 
-function shortUUID(id: string): string {
-  return id.replaceAll("-", "").slice(-4);
+export function shortUUID(id: string, length = 4): string {
+  return id.replaceAll("-", "").slice(-length);
 }

@@ -7,6 +7,11 @@ export async function keepBootSplash(): Promise<void> {
   await bootSplash.keep().catch(() => {});
 }
 
+/** Lets the boot splash fade, where no animated splash takes over from it. */
+export function hideSplashScreen(): Promise<void> {
+  return hideBootSplash({ fadeMs: 500 });
+}
+
 /** Shows the app in place of the boot splash. */
 export async function hideBootSplash({ fadeMs = 0 } = {}): Promise<void> {
   await bootSplash.hide({ fadeMs }).catch(() => {});

@@ -11,10 +11,13 @@ const CHECK_TIMEOUT_MS = 15_000;
 const DOWNLOAD_TIMEOUT_MS = 60_000;
 
 /** Width and height of the boot logo, in points. */
-const LOGO_SIZE = 288;
+export const LOGO_SIZE = 288;
+
+/** The boot splash shows the mascot in the middle of the screen, at this part of its size. */
+export const NATIVE_LOGO_SCALE = 0.5250828729281768;
 
 /** The restart looks like the start of the app. */
-const RELOAD_SCREEN_OPTIONS: RestartScreen = {
+export const RELOAD_SCREEN_OPTIONS: RestartScreen = {
   backgroundColor: colors.flameGrillBlack,
   image: { url: BOOTSPLASH_LOGO_DATA_URI, width: LOGO_SIZE, height: LOGO_SIZE, scale: 1 },
   imageResizeMode: "contain",
@@ -54,9 +57,9 @@ export function useAirpatchUpdates({ canRestart }: { canRestart: boolean }): Air
 }
 
 /** Starts the downloaded code. If that fails, the app goes on with the code it runs. */
-export async function reloadAsync(): Promise<void> {
+export async function reloadAsync({ reloadScreenOptions = RELOAD_SCREEN_OPTIONS } = {}): Promise<void> {
   try {
-    await updates.restart(RELOAD_SCREEN_OPTIONS);
+    await updates.restart(reloadScreenOptions);
   } catch (error) {
     setHasUpdateFailed(true);
     logger.error("Error restarting into the update", { error });

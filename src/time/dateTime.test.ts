@@ -60,3 +60,7 @@ test.each([
   expect(dateTime.getElapsedTimeInMinutes(now.getTime() - elapsed)).toBe(minutes);
   expect(dateTime.getElapsedTimeInSeconds(now.getTime() - elapsed)).toBe(seconds);
 });
+
+test("the compressed form of a time has its hour only", () => {
+  expect(["17:00", "00:30"].map(dateTime.convert24To12HourCompressed)).toEqual(["5pm", "12am"]);
+});

@@ -11,6 +11,11 @@ export function convert12To24Hour(time: string): string {
   return dayjs.utc(time, DATE_TIME_FORMATS.TIME_DEFAULT).format(DATE_TIME_FORMATS.TIME_24_HOUR);
 }
 
+/** "17:00" gives "5pm". */
+export function convert24To12HourCompressed(time: string): string {
+  return dayjs.utc(time, DATE_TIME_FORMATS.TIME_24_HOUR).format(DATE_TIME_FORMATS.TIME_12_HOUR);
+}
+
 export function convert24To12Hour(time: string | Dayjs): string {
   const value = typeof time === "string" ? dayjs.utc(time, DATE_TIME_FORMATS.TIME_24_HOUR) : time;
   return value.format(DATE_TIME_FORMATS.TIME_DEFAULT);

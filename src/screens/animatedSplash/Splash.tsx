@@ -5,6 +5,7 @@ import noiseTexture from "@/assets/splash/noise-texture.webp";
 import { ChevronPattern } from "@/components/ui/ChevronPattern";
 import { Text } from "@/components/ui/Text";
 import { hideBootSplash } from "@/services/bootSplash";
+import { NATIVE_LOGO_SCALE } from "@/services/updates";
 import { useTimeout } from "@/services/useTimeout";
 import { GalboMascot } from "./GalboMascot";
 import { TaglineLine } from "./TaglineLine";
@@ -14,9 +15,9 @@ const TAGLINE_HEIGHT = 210;
 /** The mascot's flames reach into the tagline. */
 const TAGLINE_OVERLAP = 40;
 
-/** The boot splash shows the mascot in the middle of the screen, at this part of its size. */
-const NATIVE_LOGO_SCALE = 0.5250828729281768;
 const CENTRE_OFFSET = (TAGLINE_HEIGHT - TAGLINE_OVERLAP) / 2;
+
+const NOISE_OPACITY = 0.5;
 
 const ENTRANCE_MS = 620;
 const ENTRANCE = { transitionDuration: ENTRANCE_MS, transitionTimingFunction: cubicBezier(0.2, 0, 0, 1) };
@@ -62,7 +63,7 @@ export function Splash({
         className="absolute size-full"
         resizeMode="cover"
         source={noiseTexture}
-        style={{ opacity: isVisible ? 0.5 : 0, transitionProperty: "opacity", ...ENTRANCE }}
+        style={{ opacity: isVisible ? NOISE_OPACITY : 0, transitionProperty: "opacity", ...ENTRANCE }}
       />
       <View className="-rotate-3" style={{ height: TAGLINE_HEIGHT }}>
         {TAGLINE.map((text, index) => (

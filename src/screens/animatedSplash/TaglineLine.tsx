@@ -1,6 +1,8 @@
 import Animated, { cubicBezier } from "react-native-reanimated";
 import { Text } from "@/components/ui/Text";
 
+/** How far below its place a line starts. */
+const TAGLINE_LINE_OFFSET = 40;
 const RISE = cubicBezier(0.5, 0, 0, 1);
 
 type TaglineLineProps = {
@@ -8,15 +10,17 @@ type TaglineLineProps = {
   /** Between the line's turning visible and its rise, in milliseconds. */
   delay: number;
   isVisible: boolean;
+  /** False: the line is there as soon as it is visible. */
+  isAnimated?: boolean;
 };
 
-export function TaglineLine({ text, delay, isVisible }: TaglineLineProps) {
+export function TaglineLine({ text, delay, isVisible, isAnimated = true }: TaglineLineProps) {
   return (
     <Animated.View
       style={{
         opacity: isVisible ? 1 : 0,
-        transform: [{ translateY: isVisible ? 0 : 40 }],
-        transitionProperty: ["opacity", "transform"],
+        transform: [{ translateY: isVisible ? 0 : TAGLINE_LINE_OFFSET }],
+        transitionProperty: isAnimated ? ["opacity", "transform"] : "none",
         transitionDelay: delay,
         transitionDuration: 320,
         transitionTimingFunction: RISE,

@@ -63,7 +63,8 @@ export type Traits = { memberNumber: string; email: string };
 /** An analytics service, with how it is told of each report. What it has no operation for, it doesn't hear of. */
 export type Destination = {
   name: "mparticle" | "google-analytics" | "facebook" | "log";
-  isEnabled?(): boolean;
+  /** With `enabled` false it hears of nothing. */
+  readonly config?: { enabled?: boolean };
   track(...report: Report): void | Promise<void>;
   page?(properties: { url: string }): void | Promise<void>;
   identify?(userId: string, traits: Traits): void | Promise<void>;

@@ -36,7 +36,7 @@ export const analytics = {
 type IdentifyOptions = { plugins?: { [Name in Destination["name"]]?: false } };
 
 async function send(destination: Destination, report: () => void | Promise<void>): Promise<void> {
-  if (destination.isEnabled?.() === false) return;
+  if (destination.config?.enabled === false) return;
   try {
     await report();
   } catch (error) {

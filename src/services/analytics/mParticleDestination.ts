@@ -13,7 +13,9 @@ const SCREEN_EVENTS: Record<string, string | undefined> = {
 
 export const mParticleDestination: Destination = {
   name: "mparticle",
-  isEnabled: () => getConfig().MPARTICLE_ENABLED === "true",
+  get config() {
+    return { enabled: getConfig().MPARTICLE_ENABLED === "true" };
+  },
 
   async track(...[event, properties]) {
     const marketplace = getMarket();

@@ -3,7 +3,6 @@ import type { MParticleIdentityAnswer, MParticleIdentityRequest } from "@/platfo
 import { logger } from "../logger";
 
 const NO_COVERAGE = -1;
-const MAX_ATTEMPTS = 3;
 
 let identifiedUserId: string | undefined;
 
@@ -17,7 +16,7 @@ export function resetCurrentIdentity(): void {
 }
 
 /** Identifies the member, once in a run of the app. Only a device without coverage tries again. */
-export async function identifyWithRetry(request: MParticleIdentityRequest): Promise<void> {
+export async function identifyWithRetry(request: MParticleIdentityRequest, maxAttempts = 3): Promise<void> {
   if (identifiedUserId) return;
   for (let attempt = 1; ; attempt++) {
     const { userId, error } = await mParticle.identify(request);
@@ -25,7 +24,7 @@ export async function identifyWithRetry(request: MParticleIdentityRequest): Prom
       identifiedUserId = userId;
       return;
     }
-    if (error.httpCode !== NO_COVERAGE || attempt >= MAX_ATTEMPTS) {
+    if (error.httpCode !== NO_COVERAGE || attempt >= maxAttempts) {
       const failure = describeFailure(error, attempt);
       if (failure) logger.error(failure);
       return;
