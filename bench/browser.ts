@@ -1,5 +1,5 @@
 import { execFileSync } from "node:child_process";
-import { existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
@@ -8,6 +8,8 @@ import { type Browser, chromium, type Page } from "@playwright/test";
 import { buildConfigFor } from "../backend/buildConfig";
 import type { LocalServer } from "../backend/server";
 import { findOrInstallChromium } from "../scripts/chromium.mjs";
+
+type Metric = { name: string; value: number };
 
 const TYPES: Record<string, string> = { ".css": "text/css", ".html": "text/html", ".js": "text/javascript" };
 
@@ -31,6 +33,9 @@ export function buildPage(server: LocalServer, { root }: { root?: string } = {})
     },
     stdio: ["ignore", "ignore", "inherit"],
   });
+  // Only the app's own root takes the boot splash away.
+  const page = join(folder, "index.html");
+  if (root) writeFileSync(page, readFileSync(page, "utf8").replace("<body>", '<body class="booted">'));
   return folder;
 }
 
@@ -61,14 +66,40 @@ export async function mainThreadWork(
   measured: (page: Page) => Promise<unknown>,
   prepare?: (page: Page) => Promise<unknown>,
 ): Promise<number> {
-  const context = await browser.newContext({ viewport: { width: 412, height: 915 } });
-  const page = await context.newPage();
-  const devTools = await context.newCDPSession(page);
+  const { devTools, page } = await openPage(browser, prepare);
+  await measured(page);
+  const { metrics } = await devTools.send("Performance.getMetrics");
+  await page.close();
+  return taskDuration(metrics);
+}
+
+/** The same from opening an address to the end of the first frame that shows an element, and no further. */
+export async function workUntilDrawn(browser: Browser, address: string, selector: string): Promise<number> {
+  const { devTools, page } = await openPage(browser);
+  // A time stamp makes the browser send its metrics. Asking from here would count what the page does meanwhile.
+  await page.addInitScript(`(function look() {
+    if (!document.querySelector(${JSON.stringify(selector)})) return requestAnimationFrame(look);
+    scheduler.postTask(() => console.timeStamp("drawn"), { priority: "user-blocking" });
+  })()`);
+  const drawn = new Promise<Metric[]>((resolve, reject) => {
+    devTools.on("Performance.metrics", ({ metrics, title }) => title === "drawn" && resolve(metrics));
+    page.on("pageerror", reject);
+  });
+  await page.goto(address, { waitUntil: "commit" });
+  const metrics = await drawn;
+  await page.close();
+  return taskDuration(metrics);
+}
+
+async function openPage(browser: Browser, prepare?: (page: Page) => Promise<unknown>) {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  const devTools = await page.context().newCDPSession(page);
   await prepare?.(page);
   // Time on the processor: that of the clock would count what else the machine does.
   await devTools.send("Performance.enable", { timeDomain: "threadTicks" });
-  await measured(page);
-  const { metrics } = await devTools.send("Performance.getMetrics");
-  await context.close();
+  return { devTools, page };
+}
+
+function taskDuration(metrics: Metric[]): number {
   return 1000 * (metrics.find(({ name }) => name === "TaskDuration")?.value ?? Number.NaN);
 }

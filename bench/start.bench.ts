@@ -1,6 +1,6 @@
 import { startServer } from "../backend/server";
 import { compare } from "./bench";
-import { buildPage, mainThreadWork, openBrowser, serve } from "./browser";
+import { buildPage, openBrowser, serve, workUntilDrawn } from "./browser";
 
 const TEXT = "Ardel";
 
@@ -14,16 +14,11 @@ async function measureStart(): Promise<void> {
   const app = await serve(folder);
   const text = await serve(folder, drawTextOnly);
   const browser = await openBrowser();
-  const open = (address: string, isDrawn: (text: string) => unknown) =>
-    mainThreadWork(browser, async (page) => {
-      await page.goto(address, { waitUntil: "commit" });
-      await page.waitForFunction(isDrawn, TEXT);
-    });
 
   compare(
     "main-thread work until the first tab is drawn, to that of the same bundle drawing a text without the app's root",
-    () => open(app, () => document.querySelector("[role=tablist]")),
-    () => open(text, (drawn) => document.querySelector("#root")?.textContent === drawn),
+    () => workUntilDrawn(browser, app, "[role=tablist]"),
+    () => workUntilDrawn(browser, text, "#root:not(:empty)"),
     2,
     (run) => run() as Promise<number>,
   );
