@@ -1,33 +1,27 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { observer } from "mobx-react-lite";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { Image } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { KeyboardProvider } from "react-native-keyboard-controller";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import signInBackground from "@/assets/images/sign-in-background.webp";
 import { ThemeProvider, theme } from "@/components/legacy/theme";
-import { useHandleDeepLink } from "@/navigation/useHandleDeepLink";
 import { AnimatedSplashScreen } from "@/screens/animatedSplash/AnimatedSplashScreen";
 import { AppReadyProvider } from "@/services/appReady";
 import { hideSplashScreen } from "@/services/bootSplash";
 import { getMarket } from "@/services/config";
+import { useIsFirstFrameDrawn } from "@/services/firstFrame";
 import { MarketProvider } from "@/services/market";
-import { useMessaging } from "@/services/messaging";
 import { useAirpatchUpdates } from "@/services/updates";
-import { useCrashlytics } from "@/services/useCrashlytics";
 import { useTimeout } from "@/services/useTimeout";
 import { canRestart } from "@/stores/device/canRestart";
 import type { RootStore } from "@/stores/RootStore";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { GroupCartPolling } from "./GroupCartPolling";
+import { Lifecycle } from "./Lifecycle";
 import { createNavigatorRef } from "./navigatorRef";
 import { OrderingApp } from "./OrderingApp";
-import { useConnectivity } from "./useConnectivity";
-import { useEngagementEvents } from "./useEngagementEvents";
-import { useForegroundRefresh } from "./useForegroundRefresh";
-import { useIdentityEvents } from "./useIdentityEvents";
-import { useInitialization } from "./useInitialization";
 import { useNoPressAfterDrag } from "./useNoPressAfterDrag";
 
 const BOOT_SPLASH_TIMEOUT_MS = 5000;
@@ -43,20 +37,13 @@ type AppProps = {
 export const App = observer(function App({ Store, startedAt }: AppProps) {
   const [navigatorRef] = useState(createNavigatorRef);
   const [isBackgroundReady, setIsBackgroundReady] = useState(false);
-  const lastRefreshAt = useRef(0);
+  const [isAppInitialized, setIsAppInitialized] = useState(false);
+  const isFirstFrameDrawn = useIsFirstFrameDrawn();
 
   // The animated splash hides the boot splash. This is for a start in which it can't.
   useTimeout(hideSplashScreen, BOOT_SPLASH_TIMEOUT_MS);
   useTimeout(() => setIsBackgroundReady(true), BACKGROUND_TIMEOUT_MS);
   const { isUpdatePending } = useAirpatchUpdates({ canRestart: canRestart(Store) });
-  useMessaging({ Store, navigatorRef });
-  useCrashlytics(Store);
-  useConnectivity(Store);
-  const isAppInitialized = useInitialization({ Store, navigatorRef, startedAt });
-  useHandleDeepLink({ Store, navigatorRef, isAppInitialized });
-  useIdentityEvents({ Store, lastRefreshAt });
-  useForegroundRefresh({ Store, lastRefreshAt });
-  useEngagementEvents(Store);
   useNoPressAfterDrag();
 
   return (
@@ -69,14 +56,23 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
                 {/* Popups are drawn here: they reach only what is provided above. */}
                 <BottomSheetModalProvider>
                   <AppReadyProvider isAppInitialized={isAppInitialized}>
-                    <Image
-                      fadeDuration={0}
-                      onError={() => setIsBackgroundReady(true)}
-                      onLoad={() => setIsBackgroundReady(true)}
-                      source={signInBackground}
-                      style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
-                    />
+                    {isFirstFrameDrawn && (
+                      <Image
+                        fadeDuration={0}
+                        onError={() => setIsBackgroundReady(true)}
+                        onLoad={() => setIsBackgroundReady(true)}
+                        source={signInBackground}
+                        style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
+                      />
+                    )}
                     <AnimatedSplashScreen isAppInitialized={isAppInitialized && isBackgroundReady} />
+                    {isFirstFrameDrawn && (
+                      <Lifecycle
+                        navigatorRef={navigatorRef}
+                        onInitialized={setIsAppInitialized}
+                        startedAt={startedAt}
+                      />
+                    )}
                     <GroupCartPolling navigatorRef={navigatorRef} />
                     {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
                   </AppReadyProvider>

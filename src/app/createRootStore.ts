@@ -11,23 +11,26 @@ import type { StoreEnvironment } from "@/stores/environment";
 import { initialState, RootStore } from "@/stores/RootStore";
 
 /** Creates the state of the app with its real services. The app does this once; each test has its own. */
-export function createRootStore(): RootStore {
+export function createRootStore({ requestsAllowed }: { requestsAllowed?: Promise<void> } = {}): RootStore {
   const closing = new AbortController();
-  const stores = RootStore.create(initialState, createStoreEnvironment(closing.signal));
+  const stores = RootStore.create(initialState, createStoreEnvironment(closing.signal, requestsAllowed));
   addDisposer(stores, () => closing.abort());
   // A store is made when somebody first reads it. Their own work, such as loading the menu, begins now.
   void Object.values(stores);
   return stores;
 }
 
-function createStoreEnvironment(closing: AbortSignal): StoreEnvironment {
+function createStoreEnvironment(closing: AbortSignal, requestsAllowed?: Promise<void>): StoreEnvironment {
   const { CMS_SITE_ID, DEFAULT_MENU_RESTAURANT_ID, qrFlow } = getConfig();
   return {
     checkPlatformSpecificPaymentMethods,
     platform: getAdyenPlatform(),
     getBraze,
     Auth,
-    getApiClient: () => getApiClient(closing),
+    async getApiClient() {
+      await requestsAllowed;
+      return getApiClient(closing);
+    },
     logger,
     localStorage,
     analytics,

@@ -9,10 +9,10 @@ import { rare } from "./rare";
 import { returnToOpenRoute } from "./returnToOpenRoute";
 import { SheetStack } from "./SheetStack";
 
-const DietaryPreferencesSheet = rare("DietaryPreferencesSheet");
-const GroupOrderSheet = rare("GroupOrderSheet");
-const RecommendationEngineSheet = rare("RecommendationEngineSheet");
-const DeleteAccountSheet = rare("DeleteAccountSheet");
+const getDietaryPreferencesSheet = rare("DietaryPreferencesSheet");
+const getGroupOrderSheet = rare("GroupOrderSheet");
+const getRecommendationEngineSheet = rare("RecommendationEngineSheet");
+const getDeleteAccountSheet = rare("DeleteAccountSheet");
 
 /** The whole app, and the sheets that open over whatever it shows. */
 export function BottomSheetNavigator() {
@@ -22,14 +22,17 @@ export function BottomSheetNavigator() {
       UNSTABLE_router={returnToOpenRoute}
     >
       <SheetStack.Screen name="App" component={RootStackNavigator} />
-      <SheetStack.Screen name={SHEET_ROUTES.CART} component={CartSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.UPSELL} component={UpsellSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.PRODUCT_DETAIL} component={ProductDetailSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.DIETARY_PREFERENCES} component={DietaryPreferencesSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.ORDER_SETTINGS} component={OrderSettingsSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.GROUP_ORDER} component={GroupOrderSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.RECOMMENDATION_ENGINE} component={RecommendationEngineSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.DELETE_ACCOUNT} component={DeleteAccountSheet} />
+      <SheetStack.Screen name={SHEET_ROUTES.CART} getComponent={() => CartSheet} />
+      <SheetStack.Screen name={SHEET_ROUTES.UPSELL} getComponent={() => UpsellSheet} />
+      <SheetStack.Screen name={SHEET_ROUTES.PRODUCT_DETAIL} getComponent={() => ProductDetailSheet} />
+      <SheetStack.Screen name={SHEET_ROUTES.DIETARY_PREFERENCES} getComponent={getDietaryPreferencesSheet} />
+      <SheetStack.Screen name={SHEET_ROUTES.ORDER_SETTINGS} getComponent={() => OrderSettingsSheet} />
+      <SheetStack.Screen name={SHEET_ROUTES.GROUP_ORDER} getComponent={getGroupOrderSheet} />
+      <SheetStack.Screen
+        name={SHEET_ROUTES.RECOMMENDATION_ENGINE}
+        getComponent={getRecommendationEngineSheet}
+      />
+      <SheetStack.Screen name={SHEET_ROUTES.DELETE_ACCOUNT} getComponent={getDeleteAccountSheet} />
     </SheetStack.Navigator>
   );
 }

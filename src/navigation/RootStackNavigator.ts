@@ -10,8 +10,8 @@ import { TabNavigator } from "./TabNavigator";
 /** Everything but the sheets. Push messages and content know the routes by name: no name ever changes. */
 export const RootStackNavigator = createStack(
   {
-    Main: TabNavigator,
-    Login,
+    Main: () => TabNavigator,
+    Login: () => Login,
     AccountUpdateDetails: rare("AccountUpdateDetails"),
     Error: rare("ErrorScreen"),
 
@@ -33,7 +33,7 @@ export const RootStackNavigator = createStack(
     ConfirmReceipt: rare("ConfirmReceipt"),
     CommunicationPreferences: rare("CommunicationPreferences"),
     Payments: rare("Payments"),
-    Cart: CartSheet,
+    Cart: () => CartSheet,
     SpinToWin: rare("SpinToWin"),
     RestaurantFinder: rare("RestaurantFinder"),
     ClosestRestaurants: rare("ClosestRestaurants"),
@@ -42,15 +42,15 @@ export const RootStackNavigator = createStack(
   {
     options: { presentation: "modal" },
     screens: {
-      UpsellModal: UpsellSheet,
+      UpsellModal: () => UpsellSheet,
       AgeGateModal: rare("AgeGateModal"),
       MenuPromotionModal: rare("MenuPromotionModal"),
       Join: rare("Join"),
       GroupOrderJoinModal: rare("GroupOrderJoinModal"),
       SpinToWinSuccess: rare("SpinToWinSuccess"),
       SpinToWinLose: rare("SpinToWinLose"),
-      GroupOrderTypeModal: GroupOrderStack,
-      OrderSetting: OrderSettingsSheet,
+      GroupOrderTypeModal: () => GroupOrderStack,
+      OrderSetting: () => OrderSettingsSheet,
       SetDeliveryAddress: rare("SetDeliveryAddress"),
     },
   },

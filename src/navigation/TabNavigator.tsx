@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { useDeferredValue } from "react";
+import { useIsFirstFrameDrawn } from "@/services/firstFrame";
 import { BottomNavigationBar } from "./BottomNavigationBar";
 import { getFocusedRouteName } from "./getFocusedRouteName";
 import type { RouteParams } from "./routes";
@@ -12,7 +13,7 @@ const SCREENS_WITH_BAR = ["Home", "Menu", "PastOrders", "Perks", "More"];
 
 /** The five tabs. All are ready from the start, the others as soon as the first is drawn. */
 export function TabNavigator() {
-  const isFirstDrawn = useDeferredValue(true, false);
+  const isFirstDrawn = useDeferredValue(useIsFirstFrameDrawn());
   return (
     <Tab.Navigator
       screenOptions={{ headerShown: false, lazy: !isFirstDrawn }}

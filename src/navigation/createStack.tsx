@@ -6,7 +6,8 @@ import { type ComponentType, type FunctionComponent, type ReactNode, Suspense } 
 import { returnToOpenRoute } from "./returnToOpenRoute";
 import type { RouteName, RouteParams, ScreenProps } from "./routes";
 
-type Screens = { [Name in RouteName]?: ComponentType<ScreenProps<Name>> };
+/** Each is asked for when it is first shown: until then its file doesn't run. */
+type Screens = { [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> };
 type ScreenGroup = { options: NativeStackNavigationOptions; screens: Screens };
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -32,8 +33,8 @@ export function createStack(screens: Screens, ...groups: ScreenGroup[]): Functio
 }
 
 function toScreens(screens: Screens) {
-  return Object.entries(screens).map(([name, component]) => (
-    <Stack.Screen key={name} name={name as RouteName} component={component as ComponentType} />
+  return Object.entries(screens).map(([name, getScreen]) => (
+    <Stack.Screen key={name} name={name as RouteName} getComponent={getScreen as () => ComponentType} />
   ));
 }
 

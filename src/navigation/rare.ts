@@ -6,5 +6,6 @@ export const loadRareScreens = () => import("./rareScreens");
 type RareScreens = Awaited<ReturnType<typeof loadRareScreens>>;
 
 export function rare<Name extends keyof RareScreens>(name: Name) {
-  return lazy(async () => ({ default: (await loadRareScreens())[name] }));
+  const Screen = lazy(async () => ({ default: (await loadRareScreens())[name] }));
+  return () => Screen;
 }

@@ -8,21 +8,21 @@ import { createStack } from "./createStack";
 import { rare } from "./rare";
 
 export const HomeStack = createStack({
-  Home,
+  Home: () => Home,
   Offers: rare("Offers"),
   Payments: rare("Payments"),
-  Cart: CartSheet,
+  Cart: () => CartSheet,
   OrderCompleted: rare("OrderCompleted"),
-  Menu,
+  Menu: () => Menu,
   GroupOrderShare: rare("GroupOrderShare"),
   GroupOrderLeaveModal: rare("GroupOrderLeaveModal"),
 });
 
 export const MenuStack = createStack({
-  Menu,
+  Menu: () => Menu,
   AddGiftCard: rare("AddGiftCard"),
   AddPaymentMethod: rare("AddPaymentMethod"),
-  Cart: CartSheet,
+  Cart: () => CartSheet,
   RemoveIngredients: rare("RemoveIngredients"),
   CustomiseIngredients: rare("CustomiseIngredients"),
   MealOptions: rare("MealOptions"),
@@ -33,8 +33,8 @@ export const MenuStack = createStack({
 });
 
 export const PastOrdersStack = createStack({
-  PastOrders,
-  Cart: CartSheet,
+  PastOrders: () => PastOrders,
+  Cart: () => CartSheet,
   OrderSummary: rare("OrderSummary"),
   OrderHelp: rare("OrderHelp"),
   OrderHelpSelectOrder: rare("OrderHelpSelectOrder"),
@@ -46,10 +46,10 @@ export const PastOrdersStack = createStack({
 });
 
 export const PerksStack = createStack({
-  Perks,
+  Perks: () => Perks,
   Offers: rare("Offers"),
   PointsStatement: rare("PointsStatement"),
-  Cart: CartSheet,
+  Cart: () => CartSheet,
 });
 
-export const MoreStack = createStack({ More });
+export const MoreStack = createStack({ More: () => More });

@@ -1,4 +1,7 @@
 import type { BootSplash } from "./contract";
 
-/** A browser shows the page as it comes. */
-export const bootSplash: BootSplash = { async keep() {}, async hide() {} };
+/** The page draws the boot splash over everything until it is told that the app has booted. */
+export const bootSplash: BootSplash = {
+  keep: async () => {},
+  hide: async () => document.body.classList.add("booted"),
+};

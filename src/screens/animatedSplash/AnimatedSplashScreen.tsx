@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { useIsFirstFrameDrawn } from "@/services/firstFrame";
 import { reloadAsync, useAirpatchUpdates } from "@/services/updates";
 import { useTimeout } from "@/services/useTimeout";
 import { canRestart } from "@/stores/device/canRestart";
@@ -15,6 +16,7 @@ type AnimatedSplashScreenProps = { isAppInitialized: boolean };
 export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   isAppInitialized,
 }: AnimatedSplashScreenProps) {
+  const isFirstFrameDrawn = useIsFirstFrameDrawn();
   const mayRestart = canRestart(useRootStore());
   const { hasCheckedForUpdates, isDownloading, isUpdateAvailable, isUpdatePending } = useAirpatchUpdates({
     canRestart: mayRestart,
@@ -28,7 +30,8 @@ export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   const mayHide = isAppInitialized && isMinimumTimeOver && !(isUpdateAvailable && mayRestart);
   if (mayHide && !isHiding) setIsHiding(true);
 
-  if (isHidden) return null;
+  // The boot splash looks the same, and stays until this one hides it.
+  if (isHidden || !isFirstFrameDrawn) return null;
   return (
     <Splash
       isHiding={isHiding}
