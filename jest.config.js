@@ -22,6 +22,9 @@ const transformIgnorePatterns = [
 ];
 const moduleNameMapper = { "^@/(.*)$": "<rootDir>/src/$1" };
 
+// Jest starts its workers with these arguments.
+process.execArgv.push("--require", require.resolve("./testing/endWorkerAtOnce"));
+
 module.exports = {
   // Only what hangs needs this long, and a file's first drawing on a busy machine: React Native loads its parts then.
   testTimeout: 90_000,
