@@ -13,6 +13,7 @@ export { CollapsableHeaderView } from "./CollapsableHeaderView";
 export { CollapsedNavHeader } from "./CollapsedNavHeader";
 export { DatePicker } from "./DatePicker";
 export { DefaultImage } from "./DefaultImage";
+export { DiagonalHorizontal } from "./DiagonalHorizontal";
 export { Divider } from "./Divider";
 export { Dropdown } from "./Dropdown";
 export { ErrorBar } from "./ErrorBar";
