@@ -1,4 +1,5 @@
 import { defineConfig, devices } from "@playwright/test";
+import { SERVER_HOST } from "./e2e/test";
 
 export default defineConfig({
   testDir: "e2e",
@@ -6,6 +7,7 @@ export default defineConfig({
   workers: 2,
   use: {
     ...devices["Pixel 7"],
+    timezoneId: "Australia/Melbourne",
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH || undefined,
       args: [
@@ -19,6 +21,7 @@ export default defineConfig({
   },
   webServer: {
     command: "node scripts/start.mjs",
+    env: { LOCAL_ADDRESS: `http://${SERVER_HOST}` },
     // The app's address ends up in the environment as APP_ADDRESS.
     wait: { stdout: /open (?<app_address>http:\S+)/ },
     timeout: 180_000,

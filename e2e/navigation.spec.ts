@@ -1,18 +1,6 @@
-import { expect, type Page, test } from "@playwright/test";
-
-const address = process.env.APP_ADDRESS ?? "";
-
-const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
-const pressTab = (page: Page, name: string) => page.getByRole("tab", { name }).click();
-
-/** A guest is first asked to sign in, and goes on to the tabs. */
-async function openAsGuest(page: Page) {
-  await page.goto(address);
-  await expect(heading(page, "Login")).toBeVisible();
-  await press(page, "Back");
-  await expect(heading(page, "Home")).toBeVisible();
-}
+import { expect, type Page } from "@playwright/test";
+import { heading, openAsGuest, press, pressTab } from "./steps";
+import { test } from "./test";
 
 /** By a finger, once the sheet has come to rest. */
 async function dragDown(page: Page, sheet: string) {
@@ -64,7 +52,7 @@ test("a sheet lies over another, and closes by a drag or the browser's back butt
 });
 
 test("a link launches the app at the menu", async ({ page }) => {
-  await page.goto(`${address}/menu`);
+  await page.goto("/menu");
   await expect(heading(page, "Menu")).toBeInViewport();
   await expect(page.getByRole("tab", { name: "Menu" })).toHaveAttribute("aria-selected", "true");
 });
@@ -77,9 +65,9 @@ test("an invitation to the running app leads to the sign-in, and leaves no trace
   await expect(heading(page, "Login")).toBeVisible();
   expect(await isKept(page, "7f3a")).toBe(false);
 
-  await page.goto(`${address}/group-join?group=7f3a`);
+  await page.goto("/group-join?group=7f3a");
   await expect(heading(page, "Login")).toBeVisible();
-  await expect(page).toHaveURL(`${address}/`);
+  await expect(page).toHaveURL("/");
   expect(await isKept(page, "7f3a")).toBe(false);
 });
 

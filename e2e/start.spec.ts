@@ -1,13 +1,11 @@
-import { expect, test } from "@playwright/test";
-import { signIn } from "./signIn";
-
-const address = process.env.APP_ADDRESS ?? "";
+import { expect } from "@playwright/test";
+import { openAsGuest, openAsMember, pressTab } from "./steps";
+import { test } from "./test";
 
 test("without a connection the app starts with the menu of the last time", async ({ page }) => {
   const openMenu = async () => {
-    await page.goto(address);
-    await page.getByRole("button", { name: "Back", exact: true }).click();
-    await page.getByRole("tab", { name: "Menu" }).click();
+    await openAsGuest(page);
+    await pressTab(page, "Menu");
   };
   const price = page.getByText(/^\$\d+\.\d\d$/).first();
   await openMenu();
@@ -21,10 +19,9 @@ test("without a connection the app starts with the menu of the last time", async
 
 test("a member comes straight to the tabs, with their orders among them, also after a reload", async ({
   page,
+  server,
 }) => {
-  const firstCall = page.waitForRequest("**/graphql");
-  await page.goto(address);
-  await signIn(page, new URL((await firstCall).url()).origin, "mia@example.com");
+  await openAsMember(page, server);
   for (const start of ["first", "second"]) {
     await page.reload();
     await expect(page.getByRole("heading", { name: "Home", exact: true }), start).toBeInViewport();

@@ -1,0 +1,60 @@
+import { test as base } from "@playwright/test";
+import { type LocalServer, startServer } from "../backend/server";
+
+/** The app under test is built to ask this host, which each browser finds at a server of its own. */
+export const SERVER_HOST = "server.localhost";
+
+type TestFixtures = {
+  /** When each test begins, for app and server; both clocks run on from there. Another: `test.use({ startsAt })`. */
+  startsAt: string;
+  /** With a fresh world, and this test's alone: change its flags, steer its answers, read what it received. */
+  server: LocalServer;
+};
+
+/** How far the clock of the running test is ahead of the real one. */
+let clockShiftMs = 0;
+
+/** Every browser test takes `test` from here, and so depends neither on the hour nor on another test. */
+export const test = base.extend<TestFixtures, { workerServer: LocalServer }>({
+  // Lunch on a Wednesday in Melbourne.
+  startsAt: ["2026-03-11T12:00:00+11:00", { option: true }],
+  baseURL: process.env.APP_ADDRESS,
+
+  workerServer: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from this pattern what a fixture needs.
+    async ({}, use) => {
+      const server = await startServer({ now: () => new Date(Date.now() + clockShiftMs), print: () => {} });
+      await use(server);
+      await server.close();
+    },
+    { scope: "worker" },
+  ],
+
+  launchOptions: [
+    async ({ launchOptions, workerServer }, use) => {
+      const rule = `--host-resolver-rules=MAP ${SERVER_HOST} ${new URL(workerServer.address).host}`;
+      await use({ ...launchOptions, args: [...(launchOptions.args ?? []), rule] });
+    },
+    { scope: "worker" },
+  ],
+
+  server: [
+    async ({ context, startsAt, workerServer }, use) => {
+      clockShiftMs = Date.parse(startsAt) - Date.now();
+      workerServer.reset();
+      await context.addInitScript(shiftDate, clockShiftMs);
+      await use(workerServer);
+    },
+    { auto: true },
+  ],
+});
+
+/** Runs in the page. Playwright's own clock would take over timers and animation frames too. */
+function shiftDate(shiftMs: number): void {
+  const realNow = Date.now;
+  Date.now = () => realNow() + shiftMs;
+  globalThis.Date = new Proxy(Date, {
+    construct: (RealDate, values, kind) =>
+      Reflect.construct(RealDate, values.length > 0 ? values : [Date.now()], kind),
+  });
+}
