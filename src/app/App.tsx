@@ -1,23 +1,15 @@
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Image } from "react-native";
-import { GestureHandlerRootView } from "react-native-gesture-handler";
-import { KeyboardProvider } from "react-native-keyboard-controller";
-import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import signInBackground from "@/assets/images/sign-in-background.webp";
-import { ThemeProvider, theme } from "@/components/legacy/theme";
 import { AnimatedSplashScreen } from "@/screens/animatedSplash/AnimatedSplashScreen";
-import { AppReadyProvider } from "@/services/appReady";
 import { hideSplashScreen } from "@/services/bootSplash";
-import { getMarket } from "@/services/config";
 import { useIsFirstFrameDrawn } from "@/services/firstFrame";
-import { MarketProvider } from "@/services/market";
 import { useAirpatchUpdates } from "@/services/updates";
 import { useTimeout } from "@/services/useTimeout";
 import { canRestart } from "@/stores/device/canRestart";
 import type { RootStore } from "@/stores/RootStore";
-import { RootStoreProvider } from "@/stores/RootStoreContext";
+import { AppProviders } from "./AppProviders";
 import { GroupCartPolling } from "./GroupCartPolling";
 import { Lifecycle } from "./Lifecycle";
 import { createNavigatorRef } from "./navigatorRef";
@@ -47,41 +39,22 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
   useNoPressAfterDrag();
 
   return (
-    <GestureHandlerRootView>
-      <KeyboardProvider navigationBarTranslucent preserveEdgeToEdge statusBarTranslucent>
-        <RootStoreProvider value={Store}>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <ThemeProvider theme={theme}>
-              <MarketProvider currentMarket={getMarket()}>
-                {/* Popups are drawn here: they reach only what is provided above. */}
-                <BottomSheetModalProvider>
-                  <AppReadyProvider isAppInitialized={isAppInitialized}>
-                    {isFirstFrameDrawn && (
-                      <Image
-                        fadeDuration={0}
-                        onError={() => setIsBackgroundReady(true)}
-                        onLoad={() => setIsBackgroundReady(true)}
-                        source={signInBackground}
-                        style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
-                      />
-                    )}
-                    <AnimatedSplashScreen isAppInitialized={isAppInitialized && isBackgroundReady} />
-                    {isFirstFrameDrawn && (
-                      <Lifecycle
-                        navigatorRef={navigatorRef}
-                        onInitialized={setIsAppInitialized}
-                        startedAt={startedAt}
-                      />
-                    )}
-                    <GroupCartPolling navigatorRef={navigatorRef} />
-                    {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
-                  </AppReadyProvider>
-                </BottomSheetModalProvider>
-              </MarketProvider>
-            </ThemeProvider>
-          </SafeAreaProvider>
-        </RootStoreProvider>
-      </KeyboardProvider>
-    </GestureHandlerRootView>
+    <AppProviders isAppInitialized={isAppInitialized} Store={Store}>
+      {isFirstFrameDrawn && (
+        <Image
+          fadeDuration={0}
+          onError={() => setIsBackgroundReady(true)}
+          onLoad={() => setIsBackgroundReady(true)}
+          source={signInBackground}
+          style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
+        />
+      )}
+      <AnimatedSplashScreen isAppInitialized={isAppInitialized && isBackgroundReady} />
+      {isFirstFrameDrawn && (
+        <Lifecycle navigatorRef={navigatorRef} onInitialized={setIsAppInitialized} startedAt={startedAt} />
+      )}
+      <GroupCartPolling navigatorRef={navigatorRef} />
+      {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
+    </AppProviders>
   );
 });

@@ -1,34 +1,11 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { GestureHandlerRootView } from "react-native-gesture-handler";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { NAVIGATION, SHEET_ROUTES } from "@/constants";
-import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { anActiveOrderRecord } from "../../testing/builders/history";
-import { openTestApp, type TestAppOptions } from "../../testing/openTestApp";
+import { openTestScreens } from "../../testing/openTestScreens";
 import { getActiveRoute } from "./getActiveRoute";
-import { Navigator } from "./Navigator";
 import { navigationService } from "./navigationService";
 import type { RouteName } from "./routes";
 import { handleDeepLinkUrl } from "./useHandleDeepLink";
-
-const phone = {
-  frame: { x: 0, y: 0, width: 412, height: 915 },
-  insets: { top: 24, right: 0, bottom: 16, left: 0 },
-};
-
-async function openNavigator(options?: TestAppOptions) {
-  const app = await openTestApp(options);
-  await render(
-    <GestureHandlerRootView>
-      <SafeAreaProvider initialMetrics={phone}>
-        <RootStoreProvider value={app.stores}>
-          <Navigator />
-        </RootStoreProvider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>,
-  );
-  return app;
-}
 
 const { getCurrentRoute } = navigationService;
 const goTo = (name: RouteName) => act(() => navigationService.navigate(name));
@@ -46,7 +23,7 @@ function getLevels() {
 }
 
 test("every route opens by its name, wherever the user is", async () => {
-  await openNavigator();
+  await openTestScreens();
   // The cart sheet has a stack of its own for the first; nothing opens the others.
   const unregistered = ["OrderConfirmation", "PerksLogin", "ProductDetail", "SpinToWinInfo"];
   const names = [...Object.values(NAVIGATION), ...Object.values(SHEET_ROUTES)];
@@ -64,13 +41,13 @@ test("what leads to a place waits for the navigator, what goes back from one is 
   navigationService.pop();
   expect(getCurrentRoute()).toBeUndefined();
 
-  await openNavigator();
+  await openTestScreens();
   expect(getCurrentRoute()).toBe("OfferDetail");
   expect(navigationService.getCurrentParams()).toEqual({ navigateToCart: true });
 });
 
 test("a name opens in the nearest stack that has it, and going to an open screen closes those above", async () => {
-  await openNavigator();
+  await openTestScreens();
   await pressTab("Menu");
   await goTo("Cart");
   expect(getLevels().at(-1)?.open).toEqual(["Menu", "Cart"]);
@@ -87,7 +64,7 @@ test("a name opens in the nearest stack that has it, and going to an open screen
 });
 
 test("a tab pressed again starts afresh", async () => {
-  await openNavigator();
+  await openTestScreens();
   await goTo("Offers");
   await goTo("Menu");
   expect(getLevels().at(-1)?.open).toEqual(["Home", "Offers", "Menu"]);
@@ -104,7 +81,7 @@ test.each([
   { member: "mia@example.com", orders: 1, tabs: ["Home", "Menu", "1Order", "Perks", "More"] },
   { member: "mia@example.com", orders: 100, tabs: ["Home", "Menu", "99+Orders", "Perks", "More"] },
 ] as const)("with $orders orders under way the tabs are $tabs", async ({ member, orders, tabs }) => {
-  const { server, stores } = await openNavigator({ member });
+  const { server, stores } = await openTestScreens({ member });
   const activeOrders = Array.from({ length: orders }, (_, index) => anActiveOrderRecord({ id: `${index}` }));
   server.answerNext("activeOrders", { data: { activeOrders, orders: [] } });
   await act(() => stores.PastOrdersStore.loadOrders());
@@ -123,7 +100,7 @@ test.each([
   { link: "https://ardel.test/order?menu=1", route: "More" },
   { link: "zeruzarev://?code=join", route: "More" },
 ])("a member on another tab follows $link to $route", async ({ link, route, params }) => {
-  const { stores } = await openNavigator({ member: "mia@example.com" });
+  const { stores } = await openTestScreens({ member: "mia@example.com" });
   await pressTab("More");
   await act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores));
   expect(getCurrentRoute()).toBe(route);
@@ -131,7 +108,7 @@ test.each([
 });
 
 test("a link to the menu closes what is open in the menu's tab", async () => {
-  const { stores } = await openNavigator();
+  const { stores } = await openTestScreens();
   await pressTab("Menu");
   await goTo("Payments");
 
@@ -141,7 +118,7 @@ test("a link to the menu closes what is open in the menu's tab", async () => {
 });
 
 test("a guest signs in before an invitation opens", async () => {
-  const { stores } = await openNavigator();
+  const { stores } = await openTestScreens();
   await goTo("CartSheet");
   const link = "https://ardel.test/group-join?group=7%203a&src=qr";
   await act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores));

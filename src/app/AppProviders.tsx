@@ -1,0 +1,46 @@
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import type { ReactNode } from "react";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { KeyboardProvider } from "react-native-keyboard-controller";
+import { initialWindowMetrics, type Metrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { ThemeProvider, theme } from "@/components/legacy/theme";
+import { AppReadyProvider } from "@/services/appReady";
+import { getMarket } from "@/services/config";
+import { MarketProvider } from "@/services/market";
+import type { RootStore } from "@/stores/RootStore";
+import { RootStoreProvider } from "@/stores/RootStoreContext";
+
+type AppProvidersProps = {
+  Store: RootStore;
+  isAppInitialized: boolean;
+  /** The window and its safe area until the device has measured them. */
+  initialMetrics?: Metrics | null;
+  children: ReactNode;
+};
+
+/** What every screen counts on having around it. */
+export function AppProviders({
+  Store,
+  isAppInitialized,
+  initialMetrics = initialWindowMetrics,
+  children,
+}: AppProvidersProps) {
+  return (
+    <GestureHandlerRootView>
+      <KeyboardProvider navigationBarTranslucent preserveEdgeToEdge statusBarTranslucent>
+        <RootStoreProvider value={Store}>
+          <SafeAreaProvider initialMetrics={initialMetrics}>
+            <ThemeProvider theme={theme}>
+              <MarketProvider currentMarket={getMarket()}>
+                {/* Popups are drawn here: they reach only what is provided above. */}
+                <BottomSheetModalProvider>
+                  <AppReadyProvider isAppInitialized={isAppInitialized}>{children}</AppReadyProvider>
+                </BottomSheetModalProvider>
+              </MarketProvider>
+            </ThemeProvider>
+          </SafeAreaProvider>
+        </RootStoreProvider>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
+  );
+}
