@@ -23,6 +23,7 @@ export function buildConfigFor({ address, market }: Pick<LocalServer, "address" 
     RECAPTCHA_ENTERPRISE_IOS_KEY: "local",
     GOOGLE_PLACES_ANDROID_KEY: "local",
     GOOGLE_PLACES_IOS_KEY: "local",
+    PLACES_ENDPOINT: `${address}/places`,
     PAYMENT_PUBLIC_KEY: createPaymentKeys().publicKey,
   } satisfies BuildRecord;
 }

@@ -7,6 +7,7 @@ import { createHttpServer } from "./http";
 import { IdentityPool, type Message } from "./identity/IdentityPool";
 import { answerIdentityCall } from "./identity/protocol";
 import { readIdToken } from "./identity/tokens";
+import { answerPlacesCall } from "./places/protocol";
 import { createSteering, type Steering } from "./steering";
 import { openTracking, type Tracking } from "./tracking";
 import { answerPage } from "./webSite";
@@ -68,6 +69,7 @@ export async function startServer({
     const [, folder] = pathname.split("/");
     if (folder === "public" || folder === "private") return answerApi(request, folder);
     if (folder === "identity") return answerIdentity(request);
+    if (folder === "places") return answerPlaces(request);
     if (folder === "pictures") return answerPicture(pathname);
     if (folder === "site") return answerPage(pathname);
     return new Response("Nothing here", { status: 404 });
@@ -96,6 +98,14 @@ export async function startServer({
     const input = await request.json();
     return steering.steer({ names: [operation], variables: input }, async () =>
       answerIdentityCall(identity, operation, input),
+    );
+  }
+
+  async function answerPlaces(request: Request): Promise<Response> {
+    const { pathname, searchParams } = new URL(request.url);
+    const [, , operation = ""] = pathname.split("/");
+    return steering.steer({ names: [operation], variables: Object.fromEntries(searchParams) }, async () =>
+      answerPlacesCall(operation, searchParams, request.headers),
     );
   }
 

@@ -28,7 +28,7 @@ export type HeldAnswer = {
 type Prepared = { operation: string; answer: Answer; hold?: () => Promise<void> };
 
 export type Call = {
-  /** The operation's name in the document and its first field, or the identity pool's name for it. */
+  /** The operation's name in the document and its first field, or the identity pool's or address search's name for it. */
   names: string[];
   variables: Record<string, unknown>;
 };

@@ -25,6 +25,7 @@ jest.mock("expo-video", () => ({
   useVideoPlayer: jest.fn(() => ({ play() {}, pause() {}, addListener: () => ({ remove() {} }) })),
 }));
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
+jest.mock("@/platform/appIdentity", () => require("@/platform/appIdentity/index.web"));
 
 // Expo's fetch needs a phone; the local server is reached with Node's, which Expo keeps under this name.
 Object.defineProperty(globalThis, "fetch", {

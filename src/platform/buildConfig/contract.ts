@@ -23,6 +23,8 @@ export type BuildRecord = {
   STORY_MODE?: string;
   /** Where a local identity pool answers; without it the real one does. */
   IDENTITY_ENDPOINT?: string;
+  /** Where a local address search answers; without it the real one does. */
+  PLACES_ENDPOINT?: string;
   /** Encrypts card data for the payment service. */
   PAYMENT_PUBLIC_KEY?: string;
   /** What an "e2e" build sends in place of a reCAPTCHA token: 16 characters. */

@@ -8,7 +8,7 @@ import type { estimating } from "./estimating";
 import { keptAddress, keptSearches } from "./keptAddresses";
 
 /** A place without a suburb is known by its state. */
-type FoundAddress = Omit<DeliveryAddressRecord, "suburb"> & { suburb?: string | null };
+export type FoundAddress = Omit<DeliveryAddressRecord, "suburb"> & { suburb?: string | null };
 
 const PREVIOUS_SEARCHES_KEPT = 5;
 

@@ -1,0 +1,119 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { createRef } from "react";
+import { appIdentity } from "@/platform/appIdentity";
+import { deviceLocation } from "@/platform/location";
+import { openTestApp } from "../../../testing/openTestApp";
+import { drawWithStores } from "../../../testing/openTestScreens";
+import { AddressAutocomplete } from "./AddressAutocomplete";
+import type { SearchControl } from "./AddressAutocompleteBody";
+import { LocationAutocomplete } from "./LocationAutocomplete";
+
+const findField = () => screen.findByTestId("SEARCH_INPUT");
+const type = async (text: string) => fireEvent.changeText(await findField(), text);
+const findRow = (text: string) => screen.findByRole("button", { name: new RegExp(text) });
+const pick = async (text: string) => fireEvent.press(await findRow(text));
+const pause = (ms: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, ms)));
+
+async function openAddressSearch() {
+  const { server, stores } = await openTestApp();
+  const handlers = { onAddressSelect: jest.fn(), handleConfirmStreetAddress: jest.fn() };
+  await drawWithStores(stores, <AddressAutocomplete countryCode="au" {...handlers} />);
+  return { server, ...handlers };
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  { typed: "15 smith", street: "15 Smith Street", unit: undefined, guesses: [] },
+  { typed: "3/15 smith", street: "15 Smith Street", unit: "3", guesses: [] },
+  { typed: "smith", street: "Smith Street", unit: undefined, guesses: [[""]] },
+  { typed: "3/900 smith", street: "Smith Street", unit: "3", guesses: [["900"]] },
+])("$typed is $street, unit $unit, with the guesses $guesses", async ({ typed, street, unit, guesses }) => {
+  const { onAddressSelect, handleConfirmStreetAddress } = await openAddressSearch();
+  await type(typed);
+  await pick("Smith Street");
+
+  await waitFor(() => expect(onAddressSelect).toHaveBeenCalled());
+  expect(onAddressSelect.mock.lastCall[0]).toMatchObject({
+    address: { street, unit, suburb: "Fitzroy", state: "Victoria", postcode: "3065", latitude: -37.7984 },
+    showAddressConfirmationScreen: guesses.length === 0,
+  });
+  expect(handleConfirmStreetAddress.mock.calls).toEqual(guesses);
+});
+
+test("a search waits for five characters and a pause, and its token ends with its one pick", async () => {
+  const { server, onAddressSelect } = await openAddressSearch();
+  await type("15 s");
+  await pause(700);
+  await type("15 sm");
+  await type("15 smi");
+  const row = await findRow("Smith Street");
+  const details = server.holdNext("details");
+  await fireEvent.press(row);
+  await act(() => details.asked);
+  await fireEvent.press(row);
+  details.release();
+  await waitFor(() => expect(onAddressSelect).toHaveBeenCalled());
+  await type("8 lygon");
+  await findRow("Lygon Street");
+
+  const [first, second] = server.received("autocomplete");
+  expect(first).toMatchObject({ input: "15 smi", types: "address", components: "country:au" });
+  expect(server.received("details")[0]?.sessiontoken).toBe(first?.sessiontoken);
+  expect(second?.sessiontoken).not.toBe(first?.sessiontoken);
+  expect(onAddressSelect).toHaveBeenCalledTimes(1);
+});
+
+test("an answer that comes after that to a later text never shows", async () => {
+  const { server } = await openAddressSearch();
+  const late = server.holdNext("autocomplete");
+  await type("15 smith");
+  await act(() => late.asked);
+  await type("8 lygon");
+  await findRow("Lygon Street");
+
+  late.release();
+  await pause(200);
+  expect(screen.queryByText(/Smith/)).toBeNull();
+  expect(screen.getByText("8 Lygon Street")).toBeTruthy();
+});
+
+test("a refused search says so, and can be tried again", async () => {
+  const { server } = await openAddressSearch();
+  server.answerNext("autocomplete", { body: '{"status":"OVER_QUERY_LIMIT","predictions":[]}' });
+  await type("15 smith");
+  await fireEvent.press(await screen.findByText("Try again"));
+  expect(await findRow("Smith Street")).toBeTruthy();
+});
+
+test("an app that can't prove who it is offers no search", async () => {
+  jest.spyOn(appIdentity, "getAndroidCertificateFingerprint").mockRejectedValue(new Error("Not signed"));
+  await openAddressSearch();
+  expect(screen.queryByTestId("SEARCH_INPUT")).toBeNull();
+});
+
+test("a location is a suburb or, where the guest has allowed it, the device's position", async () => {
+  const position = { latitude: -37.81, longitude: 144.96 };
+  jest.spyOn(deviceLocation, "hasPermission").mockResolvedValue(true);
+  jest
+    .spyOn(deviceLocation, "getLastKnownPosition")
+    .mockResolvedValue({ ...position, accuracy: 5, altitude: null, timestamp: 0 });
+  const { stores } = await openTestApp();
+  const setLocation = jest.fn();
+  const control = createRef<SearchControl>();
+  await drawWithStores(
+    stores,
+    <LocationAutocomplete controlRef={control} countryCode="au" setLocation={setLocation} />,
+  );
+
+  await pick("Current location");
+  expect(setLocation).toHaveBeenLastCalledWith({ name: "Current location", ...position });
+
+  await type("car");
+  await pick("^Carlton");
+  const carlton = { name: "Carlton VIC, Australia", latitude: -37.7996, longitude: 144.9668 };
+  await waitFor(() => expect(setLocation).toHaveBeenLastCalledWith(carlton));
+
+  await act(() => control.current?.setAddressText("Here"));
+  expect(await findField()).toHaveDisplayValue("Here");
+});
