@@ -1,5 +1,6 @@
 import { Image } from "expo-image";
 import type { ComponentProps } from "react";
+import { StyleSheet, View } from "react-native";
 import { withUniwind } from "uniwind";
 
 const FADE_MS = 200;
@@ -10,6 +11,17 @@ const StyledImage = withUniwind(Image);
  * A picture that covers its box, fades in, and is kept in memory and on disk.
  * Pass a remote one through `useOptimizedImageSource` first, or it comes in full size.
  */
-export function Picture(props: ComponentProps<typeof StyledImage>) {
-  return <StyledImage cachePolicy="memory-disk" contentFit="cover" transition={FADE_MS} {...props} />;
+export function Picture({ className, style, ...props }: ComponentProps<typeof StyledImage>) {
+  // In a browser the image view merges classes and a style into one record that is neither.
+  if (className && style) {
+    return (
+      <View className={`overflow-hidden ${className}`} style={style}>
+        <Picture style={StyleSheet.absoluteFill} {...props} />
+      </View>
+    );
+  }
+  const look = className ? { className } : { style };
+  return (
+    <StyledImage cachePolicy="memory-disk" contentFit="cover" transition={FADE_MS} {...look} {...props} />
+  );
 }
