@@ -19,6 +19,10 @@ export const SIDE_NOT_INCLUDED_INITIALLY_DISCLAIMER_ARDELCAS_PLUS: readonly stri
 
 export const DEFAULT_PRODUCT_DISCLAIMER = "The average adult daily energy intake is 8,700kJ.";
 
+/** Under the totals of cart, checkout and confirmation. */
+export const ORDER_KILOJOULES_DISCLAIMER =
+  "Kilojoule calculations do not include drinks or customisations to menu items. The average adult daily energy intake is 8,700 kJ.";
+
 export const ALCOHOL_DISCLAIMER =
   "Ardel’s Australia supports the responsible service of alcohol. It is against the law to sell or supply liquor to a person under the age of 18 years.";
 

@@ -30,6 +30,9 @@ export const PAYMENT_METHODS = {
 
 export type PaymentMethod = ValueOf<typeof PAYMENT_METHODS>;
 
+/** Of the card that is entered for one order, among the ids of the stored ones. */
+export const NEW_CARD_ID = "credit-card";
+
 export const PAYMENT_METHOD_LABELS = {
   PAY_PAL: "PayPal",
   APPLE_PAY: "Apple Pay",

@@ -1,9 +1,10 @@
-import { getEnv, getRoot } from "mobx-state-tree";
-import { ANALYTICS_EVENTS, PAYMENT_METHODS, PAYMENT_TYPES, type PaymentType } from "@/constants";
+import { getEnv, getRoot, type SnapshotIn } from "mobx-state-tree";
+import { ANALYTICS_EVENTS, NEW_CARD_ID, PAYMENT_METHODS, PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { centsFromDollars, titleCase } from "@/formatters";
 import type { StoreEnvironment } from "../environment";
 import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { Offer } from "../offers/Offer";
+import type { CreditCard } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
 
@@ -59,6 +60,18 @@ export const offerAndSplit = (self: CartViews) => {
     else if (type !== GIFT_CARD) self.payment.setAlternativePaymentMethod(undefined);
   }
 
+  function setLoyaltyPointsToRedeem(points: number): void {
+    if (!self.redeemsInPart) return;
+    const balance = getRoot<RootStore>(self).MemberStore.profile?.balances.points ?? 0;
+    const redeemed = Math.max(0, Math.min(points, balance));
+    if (redeemed === 0) {
+      removeSplitPaymentType(LOYALTY);
+      return;
+    }
+    if (!self.paymentTypes.includes(LOYALTY)) self.paymentTypes.unshift(LOYALTY);
+    self.loyaltyPointsToRedeem = redeemed;
+  }
+
   return {
     updateOffer(offer: Offer): void {
       self.offer = offer;
@@ -72,16 +85,34 @@ export const offerAndSplit = (self: CartViews) => {
     removeSplitPaymentType,
 
     /** As many as the member has, at most. */
-    setLoyaltyPointsToRedeem(points: number): void {
-      if (!self.redeemsInPart) return;
-      const balance = getRoot<RootStore>(self).MemberStore.profile?.balances.points ?? 0;
-      const redeemed = Math.max(0, Math.min(points, balance));
-      if (redeemed === 0) {
+    setLoyaltyPointsToRedeem,
+    /** Switched on, points pay as much as they can, and alone until another kind is chosen. */
+    togglePoints(isOn: boolean): void {
+      if (!isOn) {
         removeSplitPaymentType(LOYALTY);
         return;
       }
-      if (!self.paymentTypes.includes(LOYALTY)) self.paymentTypes.unshift(LOYALTY);
-      self.loyaltyPointsToRedeem = redeemed;
+      setSplitPaymentType(LOYALTY);
+      setLoyaltyPointsToRedeem(self.maxPointsDollars);
+    },
+
+    /** Pays with the card that was just entered. */
+    payWithNewCard(card: SnapshotIn<typeof CreditCard>, { shouldStore }: { shouldStore: boolean }): void {
+      setSplitPaymentType(CREDIT_CARD);
+      self.payment.setPaymentMethod(undefined);
+      self.payment.setCreditCard(card);
+      self.payment.setUseNewCreditCard(true);
+      self.payment.setStorePaymentMethod(shouldStore);
+    },
+    /** Pays with this stored card or the entered one, or no longer if it did. */
+    toggleCard(id: string): void {
+      const { payment } = self;
+      const { storedPaymentMethods } = getRoot<RootStore>(self).PaymentStore;
+      const stored = storedPaymentMethods.find((card) => card.id === id);
+      payment.setPaymentMethod(stored === payment.paymentMethod ? undefined : stored);
+      payment.setUseNewCreditCard(id === NEW_CARD_ID && !payment.useNewCreditCard);
+      if (payment.canChargeCard) setSplitPaymentType(CREDIT_CARD);
+      else removeSplitPaymentType(CREDIT_CARD);
     },
   };
 };

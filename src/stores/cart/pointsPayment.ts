@@ -1,5 +1,5 @@
 import { getRoot } from "mobx-state-tree";
-import { PAYMENT_TYPES } from "@/constants";
+import { PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
 import { priceFormatter } from "@/formatters";
 import type { RootStore } from "../RootStore";
 import type { PricedCart } from "./PricedCart";
@@ -56,6 +56,24 @@ export const pointsPayment = (self: PricedCart) => {
     get memberHasEnoughPointsForPurchase(): boolean {
       const balance = getBalance();
       return balance !== undefined && balance >= self.totalPrices.points;
+    },
+
+    /** The most that the member can pay in points: their balance, or the whole order. */
+    get maxPointsDollars(): number {
+      const balance = Number(getRoot<RootStore>(self).MemberStore.profile?.displayPointsInDollars) || 0;
+      return Math.min(balance, self.totalPrices.cents / 100);
+    },
+    /** What the totals take off for points. Points that can only pay a whole order get no row there. */
+    get pointsShareCents(): number {
+      return self.redeemsInPart ? self.splitAmountLoyalty : 0;
+    },
+    /** Fewer than were chosen, if the total has fallen since. */
+    get pointsSpent(): number {
+      return (this.pointsShareCents / 100) * POINTS_PER_DOLLAR;
+    },
+    /** The total that is shown under the points' share. */
+    get remainingCents(): number {
+      return self.totalPrices.cents - this.pointsShareCents;
     },
 
     /** An order that is edited keeps the points that it was paid with. */
