@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
+import { useEffectEvent } from "./useEffectEvent";
 
 /**
  * Calls the newest callback once, `delay` milliseconds after the first render or the last change of `delay` or `key`.

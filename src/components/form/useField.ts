@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useRef } from "react";
 import { get, useController } from "react-hook-form";
 import type { View } from "react-native";
+import { useEffectEvent } from "@/services/useEffectEvent";
 import type { FieldHandle } from "./FieldRegistry";
 import { useFormActions } from "./FormActionsContext";
 import { useReveal } from "./useReveal";

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useState } from "react";
 import { getLocationIfAlreadyGrantedPermission } from "@/services/location";
+import { useEffectEvent } from "@/services/useEffectEvent";
 import { useIsAppInForeground } from "@/services/useIsAppInForeground";
 import type { Coordinates, CurrentLocationPlace } from "./Place";
 

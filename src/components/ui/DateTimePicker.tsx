@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import { openDateTimePicker } from "@/services/dateTimePicker";
+import { useEffectEvent } from "@/services/useEffectEvent";
 
 type DateTimePickerProps = {
   visible: boolean;

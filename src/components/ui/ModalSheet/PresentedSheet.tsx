@@ -4,16 +4,9 @@ import {
   NavigationContext,
   NavigationRouteContext,
 } from "@react-navigation/native";
-import {
-  type ReactNode,
-  type Ref,
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-} from "react";
+import { type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef } from "react";
 import { BackHandler, Keyboard, Platform } from "react-native";
+import { useEffectEvent } from "@/services/useEffectEvent";
 import { ModalSheetBackdrop } from "./ModalSheetBackdrop";
 
 const CLOSED = -1;
