@@ -165,6 +165,8 @@ const Tile = memo(function Tile({
   if (!canPress) return tile;
   return (
     <Pressable
+      // A button can't hold the add button.
+      accessibilityRole={canAdd ? undefined : "button"}
       disabled={!isAvailable}
       onPress={() => callbacks.current.onPress?.()}
       style={{ width }}

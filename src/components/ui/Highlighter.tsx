@@ -24,14 +24,16 @@ const highlighter = tv({
   defaultVariants: { size: "category" },
 });
 
-type HighlighterProps = VariantProps<typeof highlighter> & { text: string };
+type HighlighterProps = VariantProps<typeof highlighter> & { text: string; isHeading?: boolean };
 
 /** A few handwritten words on a black block. */
-export function Highlighter({ text, size }: HighlighterProps) {
+export function Highlighter({ text, size, isHeading }: HighlighterProps) {
   const { block, words } = highlighter({ size });
   return (
     <View className={block()}>
-      <Text className={words()}>{text}</Text>
+      <Text accessibilityRole={isHeading ? "header" : undefined} className={words()}>
+        {text}
+      </Text>
     </View>
   );
 }

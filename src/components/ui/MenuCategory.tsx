@@ -35,7 +35,7 @@ export function MenuCategory({
     <View className="gap-4" testID={testID}>
       <View className="container gap-3">
         <View className="flex-row items-center justify-between gap-4">
-          <Highlighter size="category" text={title} />
+          <Highlighter isHeading size="category" text={title} />
           {!!linkText && onLinkPress && (
             <Pressable hitSlop={12} onPress={onLinkPress}>
               <Text className="text-sm leading-tight-1.2 underline">{linkText}</Text>

@@ -1,14 +1,12 @@
-import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import Animated, { useAnimatedStyle, withTiming } from "react-native-reanimated";
 import { tv } from "tailwind-variants/lite";
-import { ANALYTICS_EVENTS, colors, NAVIGATION } from "@/constants";
+import { colors } from "@/constants";
 import { addThousandsSeparators } from "@/formatters";
-import type { RouteParams } from "@/navigation/routes";
-import { analytics } from "@/services/analytics";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { icons } from "./icons";
+import { PointsSignInLink } from "./PointsSignInLink";
 import { Pressable } from "./Pressable";
 import { Text } from "./Text";
 import { ToggleSwitch } from "./ToggleSwitch";
@@ -48,7 +46,11 @@ export const PointsRedemptionToggleRow = observer(function PointsRedemptionToggl
   return (
     <View className={row({ variant: props.variant })} testID={props.testID}>
       <icons.duredorivuLogo height={24} width={32} />
-      {MemberStore.isSignedIn ? <MemberControls {...props} /> : <SignInLink {...props} />}
+      {MemberStore.isSignedIn ? (
+        <MemberControls {...props} />
+      ) : (
+        <PointsSignInLink onPress={props.onSignInPress} testID={props.testID && `${props.testID}-sign-in`} />
+      )}
     </View>
   );
 });
@@ -134,32 +136,6 @@ function Chevron({ isExpanded = false, onChevronPress, testID }: PointsRedemptio
       <Animated.View style={turn}>
         <icons.keyboardArrowDown fill={colors.black} height={24} width={24} />
       </Animated.View>
-    </Pressable>
-  );
-}
-
-function SignInLink({ onSignInPress, testID }: PointsRedemptionToggleRowProps) {
-  const navigation = useNavigation<NavigationProp<RouteParams>>();
-
-  function openSignIn(): void {
-    analytics.track(ANALYTICS_EVENTS.USER_SIGN_IN_CLICKED, { location: "Menu Points Banner" });
-    navigation.navigate(NAVIGATION.LOGIN_FLOW, {
-      landingScreen: NAVIGATION.MENU,
-      initialScreen: "AccountSignIn",
-    });
-  }
-
-  return (
-    <Pressable
-      accessibilityRole="link"
-      className="flex-1"
-      hitSlop={10}
-      onPress={onSignInPress ?? openSignIn}
-      testID={testID && `${testID}-sign-in`}
-    >
-      <Text className="text-sm">
-        <Text className="underline">Sign in</Text> to redeem your Zesta-Perks
-      </Text>
     </Pressable>
   );
 }

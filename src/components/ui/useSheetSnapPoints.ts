@@ -1,0 +1,14 @@
+import { useMemo } from "react";
+import { useWindowDimensions } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { calculateSheetHeight } from "@/constants";
+
+/** The two heights of a tab's sheet. An offset is what stays in sight of the backdrop at that height. */
+export function useSheetSnapPoints(lowerOffset: number, upperOffset: number): number[] {
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  return useMemo(
+    () => [lowerOffset, upperOffset].map((offset) => calculateSheetHeight(height, top, bottom, offset)),
+    [height, top, bottom, lowerOffset, upperOffset],
+  );
+}
