@@ -1,5 +1,5 @@
 import { expect, type Page } from "@playwright/test";
-import { heading, openAsGuest, press, pressTab } from "./steps";
+import { button, heading, openAsGuest, press, pressTab } from "./steps";
 import { test } from "./test";
 
 /** By a finger, once the sheet has come to rest. */
@@ -24,6 +24,11 @@ async function isKept(page: Page, text: string): Promise<boolean> {
   return JSON.stringify([entries.map(({ url }) => url), stored]).includes(text);
 }
 
+// The menu would ask for the order's settings, on a sheet over the tabs.
+test.beforeEach(({ server }) => {
+  server.world.flags["show-order-settings-on-menu-screen"] = false;
+});
+
 test("the tabs show their screens, with the menu at once", async ({ page }) => {
   await openAsGuest(page);
   await expect(page.getByRole("tab")).toHaveText(["Home", "Menu", "Perks", "More"]);
@@ -35,7 +40,6 @@ test("the tabs show their screens, with the menu at once", async ({ page }) => {
 
 test("a sheet lies over another, and closes by a drag or the browser's back button", async ({ page }) => {
   await openAsGuest(page);
-  await pressTab(page, "Menu");
   await press(page, "CartSheet");
   await press(page, "UpsellSheet");
   await expect(heading(page, "UpsellSheet")).toBeInViewport();
@@ -46,14 +50,16 @@ test("a sheet lies over another, and closes by a drag or the browser's back butt
   await expect(heading(page, "CartSheet")).toBeInViewport();
 
   await page.goBack();
-  await expect(heading(page, "Menu")).toBeInViewport();
+  await expect(heading(page, "Home")).toBeInViewport();
+  await pressTab(page, "Menu");
+  await expect(button(page, "What's hot")).toBeInViewport();
   await page.goBack();
   await expect(heading(page, "Home")).toBeInViewport();
 });
 
 test("a link launches the app at the menu", async ({ page }) => {
   await page.goto("/menu");
-  await expect(heading(page, "Menu")).toBeInViewport();
+  await expect(button(page, "What's hot")).toBeInViewport();
   await expect(page.getByRole("tab", { name: "Menu" })).toHaveAttribute("aria-selected", "true");
 });
 
@@ -74,9 +80,9 @@ test("an invitation to the running app leads to the sign-in, and leaves no trace
 test("a sheet that is dragged by one of its buttons doesn't press it", async ({ page }) => {
   await openAsGuest(page);
   await press(page, "CartSheet");
-  const button = page.getByRole("button", { name: "UpsellSheet", exact: true });
-  await button.hover();
-  const { x = 0, y = 0 } = (await button.boundingBox()) ?? {};
+  const upsell = button(page, "UpsellSheet");
+  await upsell.hover();
+  const { x = 0, y = 0 } = (await upsell.boundingBox()) ?? {};
   await page.mouse.down();
   await page.mouse.move(x + 20, y + 120, { steps: 10 });
   await page.mouse.move(x + 20, y + 60, { steps: 10 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { NAVIGATION, SHEET_ROUTES } from "@/constants";
 import { anActiveOrderRecord } from "../../testing/builders/history";
+import type { TestAppOptions } from "../../testing/openTestApp";
 import { openTestScreens } from "../../testing/openTestScreens";
 import { getActiveRoute } from "./getActiveRoute";
 import { navigationService } from "./navigationService";
@@ -10,6 +11,10 @@ import { handleDeepLinkUrl } from "./useHandleDeepLink";
 const { getCurrentRoute } = navigationService;
 const goTo = (name: RouteName) => act(() => navigationService.navigate(name));
 const pressTab = (name: string) => fireEvent.press(screen.getByRole("tab", { name }));
+
+/** The menu would ask for the order's settings, on a sheet over the tabs. */
+const openScreens = (options?: TestAppOptions) =>
+  openTestScreens({ ...options, flags: { "show-order-settings-on-menu-screen": false } });
 
 /** What is open and focused in each navigator around what the user sees, from the outermost on. */
 function getLevels() {
@@ -23,7 +28,7 @@ function getLevels() {
 }
 
 test("every route opens by its name, wherever the user is", async () => {
-  await openTestScreens();
+  await openScreens();
   // The cart sheet has a stack of its own for the first; nothing opens the others.
   const unregistered = ["OrderConfirmation", "PerksLogin", "ProductDetail", "SpinToWinInfo"];
   const names = [...Object.values(NAVIGATION), ...Object.values(SHEET_ROUTES)];
@@ -41,13 +46,13 @@ test("what leads to a place waits for the navigator, what goes back from one is 
   navigationService.pop();
   expect(getCurrentRoute()).toBeUndefined();
 
-  await openTestScreens();
+  await openScreens();
   expect(getCurrentRoute()).toBe("OfferDetail");
   expect(navigationService.getCurrentParams()).toEqual({ navigateToCart: true });
 });
 
 test("a name opens in the nearest stack that has it, and going to an open screen closes those above", async () => {
-  await openTestScreens();
+  await openScreens();
   await pressTab("Menu");
   await goTo("Cart");
   expect(getLevels().at(-1)?.open).toEqual(["Menu", "Cart"]);
@@ -64,7 +69,7 @@ test("a name opens in the nearest stack that has it, and going to an open screen
 });
 
 test("a tab pressed again starts afresh", async () => {
-  await openTestScreens();
+  await openScreens();
   await goTo("Offers");
   await goTo("Menu");
   expect(getLevels().at(-1)?.open).toEqual(["Home", "Offers", "Menu"]);
@@ -81,7 +86,7 @@ test.each([
   { member: "mia@example.com", orders: 1, tabs: ["Home", "Menu", "1Order", "Perks", "More"] },
   { member: "mia@example.com", orders: 100, tabs: ["Home", "Menu", "99+Orders", "Perks", "More"] },
 ] as const)("with $orders orders under way the tabs are $tabs", async ({ member, orders, tabs }) => {
-  const { server, stores } = await openTestScreens({ member });
+  const { server, stores } = await openScreens({ member });
   const activeOrders = Array.from({ length: orders }, (_, index) => anActiveOrderRecord({ id: `${index}` }));
   server.answerNext("activeOrders", { data: { activeOrders, orders: [] } });
   await act(() => stores.PastOrdersStore.loadOrders());
@@ -100,7 +105,7 @@ test.each([
   { link: "https://ardel.test/order?menu=1", route: "More" },
   { link: "zeruzarev://?code=join", route: "More" },
 ])("a member on another tab follows $link to $route", async ({ link, route, params }) => {
-  const { stores } = await openTestScreens({ member: "mia@example.com" });
+  const { stores } = await openScreens({ member: "mia@example.com" });
   await pressTab("More");
   await act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores));
   expect(getCurrentRoute()).toBe(route);
@@ -108,7 +113,7 @@ test.each([
 });
 
 test("a link to the menu closes what is open in the menu's tab", async () => {
-  const { stores } = await openTestScreens();
+  const { stores } = await openScreens();
   await pressTab("Menu");
   await goTo("Payments");
 
@@ -118,7 +123,7 @@ test("a link to the menu closes what is open in the menu's tab", async () => {
 });
 
 test("a guest signs in before an invitation opens", async () => {
-  const { stores } = await openTestScreens();
+  const { stores } = await openScreens();
   await goTo("CartSheet");
   const link = "https://ardel.test/group-join?group=7%203a&src=qr";
   await act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores));

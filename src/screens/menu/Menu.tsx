@@ -1,38 +1,88 @@
+import type { BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
+import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { Image, SectionList, View } from "react-native";
-import { Text } from "@/components/ui/Text";
-import type { Product } from "@/stores/menu/Product";
+import { useEffect, useMemo, useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { AlertModal } from "@/components/legacy/AlertModal";
+import { Screen } from "@/components/legacy/Screen";
+import { Sheet } from "@/components/ui/Sheet";
+import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
+import { useSheetSnapPoints } from "@/components/ui/useSheetSnapPoints";
+import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
+import { NAVIGATION, ORDER_PICKER_COMPACT, ORDER_PICKER_EXPANDED } from "@/constants";
+import type { RouteParams, ScreenProps } from "@/navigation/routes";
+import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { MenuBackdrop } from "./MenuBackdrop";
+import { MenuBottomOverlay } from "./MenuBottomOverlay";
+import { MenuSheetContent } from "./MenuSheetContent";
+import { ProductImageZoom } from "./ProductImageZoom";
+import { ProductImageZoomContext, type ZoomImage } from "./ProductImageZoomContext";
+import { useOrderSettingsPrompt } from "./useOrderSettingsPrompt";
+import { usePromotionTrigger } from "./usePromotionTrigger";
 
-export const Menu = observer(function Menu() {
-  const { MenuStore } = useRootStore();
-  const categories = MenuStore.filteredMenu?.categories ?? [];
+/** The menu of the order's restaurant, on a sheet over the order's settings. */
+export const Menu = observer(function Menu({ navigation }: ScreenProps<"Menu">) {
+  const { ConnectivityStore, DietaryPreferencesStore, MenuStore } = useRootStore();
+  const isFocused = useIsScreenFocused();
+  const snapPoints = useSheetSnapPoints(ORDER_PICKER_EXPANDED, ORDER_PICKER_COMPACT);
+  const [zoomImage, setZoomImage] = useState<ZoomImage>({ uri: null });
+  const zoom = useMemo(() => ({ setProductImageZoomContext: setZoomImage }), []);
+
+  const diet = DietaryPreferencesStore.dietaryPreferencesList.join();
+  useEffect(() => {
+    MenuStore.loadMenu();
+  }, [MenuStore, diet]);
+  useUserAttributeCheck({ navigation, landingScreen: NAVIGATION.MENU });
+  usePromotionTrigger();
+  useOrderSettingsPrompt();
 
   return (
-    <PlaceholderScreen
-      leadsTo={["ProductDetailSheet", "DietaryPreferencesSheet", "OrderSettingsSheet", "CartSheet"]}
-    >
-      <SectionList
-        sections={categories.map(({ name, products }) => ({ name, data: products }))}
-        keyExtractor={(product) => product.id}
-        renderSectionHeader={({ section }) => (
-          <Text accessibilityRole="header" className="container bg-warm-white-2 py-3 text-lg font-bold">
-            {section.name}
-          </Text>
-        )}
-        renderItem={({ item }) => <ProductRow product={item} />}
+    <View className="flex-1" testID="MENU_VIEW">
+      <Screen edges={["top"]} statusBarBackgroundColour="transparent">
+        <Sheet
+          animateOnMount={false}
+          backdropComponent={Backdrop}
+          enableDynamicSizing={false}
+          index={0}
+          snapPoints={snapPoints}
+          topInset={ORDER_PICKER_COMPACT}
+        >
+          <ProductImageZoomContext value={zoom}>
+            <MenuSheetContent />
+          </ProductImageZoomContext>
+        </Sheet>
+        <MenuBottomOverlay />
+      </Screen>
+      <AlertModal
+        buttonText="Try again"
+        message="Sorry there seems to be a problem with your connection. Please check your internet connection and try again."
+        onButtonPress={() => MenuStore.loadMenu()}
+        // Nothing closes it, so it must not lie over another screen: a payment, say.
+        show={ConnectivityStore.offline && isFocused}
+        title="Connection error"
       />
-    </PlaceholderScreen>
-  );
-});
-
-const ProductRow = observer(function ProductRow({ product }: { product: Product }) {
-  return (
-    <View className="container flex-row items-center gap-3 py-2">
-      <Image className="size-14 rounded-lg bg-warm-white-3" source={{ uri: product.resolvedImage }} />
-      <Text className="flex-1">{product.name}</Text>
-      <Text>{product.prices.formattedPrice}</Text>
+      {zoomImage.uri && <ProductImageZoom onClose={() => setZoomImage({ uri: null })} uri={zoomImage.uri} />}
     </View>
   );
 });
+
+const Backdrop = observer(function Backdrop({ animatedIndex }: BottomSheetBackdropProps) {
+  const stores = useRootStore();
+  return (
+    <MenuBackdrop
+      animatedIndex={animatedIndex}
+      navigation={useNavigation<NavigationProp<RouteParams>>()}
+      orderingContextStore={stores.OrderingContextStore}
+      orderTime={describeOrderTime(stores)}
+      topSafeArea={useSafeAreaInsets().top}
+    />
+  );
+});
+
+function describeOrderTime({ DeliveryStore, OrderingContextStore }: RootStore): string {
+  if (OrderingContextStore.isDelivery) return DeliveryStore.formattedDeliveryTimePreference;
+  const { isAsap, formattedOrderTime } = OrderingContextStore.fulfilmentOrEmpty;
+  return isAsap ? "ASAP" : formattedOrderTime || "12:00 PM";
+}

@@ -1,0 +1,33 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { Flex, useTheme, WebLink } from "@/components/legacy";
+import { icons } from "@/components/ui/icons";
+import { ANALYTICS_EVENTS } from "@/constants";
+import { analytics } from "@/services/analytics";
+import { useMarket } from "@/services/market";
+import { useRootStore } from "@/stores/RootStoreContext";
+
+/** In New Zealand the menu ends with a link to the allergen document. */
+export const AllergenLink = observer(function AllergenLink() {
+  const { MenuStore } = useRootStore();
+  const market = useMarket();
+  const { colors } = useTheme();
+
+  useEffect(() => {
+    MenuStore.fetchAllergenPDF();
+  }, [MenuStore]);
+
+  if (!MenuStore.allergenPDF || market !== "nz") return null;
+  return (
+    <Flex alignItems="center" className="gap-1.5" flexDirection="row" justifyContent="center" pt={2}>
+      <WebLink
+        fontSize="16px"
+        href={MenuStore.allergenPDF.url}
+        onPress={() => analytics.track(ANALYTICS_EVENTS.ALLERGEN_PDF_VIEWED)}
+      >
+        Allergen Information
+      </WebLink>
+      <icons.externalLink fill={colors.infoPrimary} height={16} width={16} />
+    </Flex>
+  );
+});

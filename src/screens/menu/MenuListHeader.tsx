@@ -1,0 +1,49 @@
+import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { View } from "react-native";
+import { MenuButtons } from "@/components/ui/MenuButtons";
+import { NAVIGATION, SHEET_ROUTES } from "@/constants";
+import type { RouteParams } from "@/navigation/routes";
+import { useFeature } from "@/stores/flags/useFeature";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { useShouldEnableRecommendationEngine } from "@/stores/recommendations/useShouldEnableRecommendationEngine";
+import { PointsRedemptionBanner } from "./PointsRedemptionBanner";
+import { useIsRestaurantListed } from "./useIsRestaurantListed";
+
+/** What stands before the first category: the member's points and, at a table, the quiz and the group order. */
+export const MenuListHeader = observer(function MenuListHeader() {
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  const { GroupOrderStore, OrderingContextStore } = useRootStore();
+  const redeemsPoints = useFeature("partial-point-redemption-enabled");
+  const hasTabOrdering = useIsRestaurantListed("tab-ordering-restaurant-whitelist");
+  const hasQuiz = useShouldEnableRecommendationEngine();
+
+  function openQuiz(): void {
+    navigation.navigate(SHEET_ROUTES.RECOMMENDATION_ENGINE, {
+      onAddAndViewCart: () => navigation.navigate("Cart"),
+    });
+  }
+
+  function openGroupOrder(): void {
+    navigation.navigate(SHEET_ROUTES.GROUP_ORDER, {
+      onComplete: () => navigation.navigate(NAVIGATION.MENU),
+      onShowRecEngine: openQuiz,
+    });
+  }
+
+  return (
+    <>
+      {redeemsPoints && !GroupOrderStore.isGroupInvitee && <PointsRedemptionBanner />}
+      {OrderingContextStore.isDineIn && (hasTabOrdering || hasQuiz) && (
+        <View className="pt-4">
+          <MenuButtons
+            isInGroup={GroupOrderStore.isInGroup}
+            onGroupOrderPress={openGroupOrder}
+            onHelpPress={openQuiz}
+            showHelpButton={hasQuiz}
+          />
+        </View>
+      )}
+    </>
+  );
+});

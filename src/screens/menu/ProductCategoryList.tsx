@@ -1,0 +1,174 @@
+import { BottomSheetSectionList } from "@gorhom/bottom-sheet";
+import { memo, type ReactNode, type Ref, useCallback, useMemo } from "react";
+import { View } from "react-native";
+import { AlcoholProductCategory } from "@/components/menu/AlcoholProductCategory";
+import { LoadingView } from "@/components/menu/LoadingView";
+import { MODAL_CONTENT_BACKGROUND_COLOR } from "@/components/ui/ModalSheet/constants";
+import { CategoryHeader } from "./CategoryHeader";
+import type { NamedCategory } from "./categoryNavigationReducer";
+import { createMenuSections, type MenuRow, type MenuSection } from "./createMenuSections";
+import { getSourceProduct } from "./groupMenuItems";
+import { MeasurementTile, ProductRow, type TileBehaviour } from "./ProductRow";
+import { type CategoryListHandle, useCategoryScrolling } from "./useCategoryScrolling";
+import type { ListedCategory } from "./useMenuCategories";
+import { useSectionListMeasurement } from "./useSectionListMeasurement";
+
+const ROW_SEPARATOR_HEIGHT = 40;
+const ROWS_AT_A_TIME = 8;
+const SCREENS_DRAWN = 7;
+const LIST_STYLE = { backgroundColor: MODAL_CONTENT_BACKGROUND_COLOR };
+
+type ProductCategoryListProps = TileBehaviour & {
+  ref?: Ref<CategoryListHandle>;
+  isLoading: boolean;
+  categories: readonly ListedCategory[];
+  isDelivery: boolean;
+  isDeliveryDiscountActive: boolean;
+  hasVerifiedAge: boolean;
+  onTopVisibleChanged(change: { visibleCategory: NamedCategory }): void;
+  header?: ReactNode;
+  featuredContent?: ReactNode;
+  after?: ReactNode;
+  showFeaturedSection?: boolean;
+  /** The room left above the list. */
+  scrollOffset?: number;
+  timezone?: string | null;
+};
+
+/** The menu's body: each category's heading, and its products in rows of two. */
+export const ProductCategoryList = memo(function ProductCategoryList({
+  ref,
+  isLoading,
+  categories,
+  viewProduct,
+  getProductQuantity,
+  isDelivery,
+  isDeliveryDiscountActive,
+  hasVerifiedAge,
+  onTopVisibleChanged,
+  header,
+  featuredContent,
+  after,
+  showFeaturedSection = false,
+  scrollOffset = 0,
+  timezone = null,
+}: ProductCategoryListProps) {
+  const hasDeliveryDiscount = isDelivery && isDeliveryDiscountActive;
+  const sections = useMemo(
+    () => createMenuSections(categories, { showFeaturedSection, hasVerifiedAge, hasDeliveryDiscount }),
+    [categories, showFeaturedSection, hasVerifiedAge, hasDeliveryDiscount],
+  );
+
+  const renderHeading = useCallback(
+    (section: MenuSection) => (
+      <SectionHeading section={section} timezone={timezone} viewProduct={viewProduct} />
+    ),
+    [timezone, viewProduct],
+  );
+  const renderFooter = useCallback(
+    (section: MenuSection) => <View className={section === sections.at(-1) ? "" : "h-6"} />,
+    [sections],
+  );
+
+  const { getItemLayout, getRowHeight, sectionOffsets, isMeasured, MeasurementLayer, ListHeader, measure } =
+    useSectionListMeasurement({
+      sections,
+      renderMeasurementHeader: (section) => renderHeading(withoutImpression(section)),
+      renderMeasurementItem: (section) =>
+        section.type === "category" && <MeasurementTile products={section.category.products} />,
+      renderMeasurementFooter: renderFooter,
+      listHeaderComponent: header,
+      itemSeparatorHeight: ROW_SEPARATOR_HEIGHT,
+    });
+
+  const { sectionList, onScroll } = useCategoryScrolling({
+    ref,
+    sections,
+    sectionOffsets,
+    isReady: isMeasured && !isLoading,
+    onTopVisibleChanged,
+  });
+
+  const renderRow = ({ item, section }: { item: MenuRow; section: MenuSection }) =>
+    section.type === "featured" ? (
+      measure("item", section, <View className="pt-4">{featuredContent}</View>)
+    ) : (
+      <ProductRow
+        categoryName={section.category.name}
+        getProductQuantity={getProductQuantity}
+        height={getRowHeight(section)}
+        row={item}
+        viewProduct={viewProduct}
+      />
+    );
+
+  return (
+    <View className="flex-1">
+      <View style={{ height: scrollOffset }} />
+      {isLoading ? (
+        <LoadingView />
+      ) : (
+        <>
+          {MeasurementLayer}
+          <BottomSheetSectionList<MenuRow, MenuSection>
+            getItemLayout={getItemLayout}
+            ItemSeparatorComponent={RowSeparator}
+            initialNumToRender={ROWS_AT_A_TIME}
+            keyExtractor={getRowKey}
+            ListFooterComponent={<View>{after}</View>}
+            ListHeaderComponent={ListHeader}
+            maxToRenderPerBatch={ROWS_AT_A_TIME}
+            onScroll={onScroll}
+            ref={sectionList}
+            removeClippedSubviews={false}
+            renderItem={renderRow}
+            renderSectionFooter={({ section }) => renderFooter(section)}
+            renderSectionHeader={({ section }) => measure("header", section, renderHeading(section))}
+            sections={sections}
+            stickySectionHeadersEnabled={false}
+            style={LIST_STYLE}
+            testID="menu-list"
+            windowSize={SCREENS_DRAWN}
+          />
+        </>
+      )}
+    </View>
+  );
+});
+
+type SectionHeadingProps = Pick<ProductCategoryListProps, "timezone" | "viewProduct"> & {
+  section: MenuSection;
+};
+
+const SectionHeading = memo(function SectionHeading({ section, timezone, viewProduct }: SectionHeadingProps) {
+  if (section.type === "featured") return null;
+  const { category, description, requiresAgeVerification } = section;
+  if (requiresAgeVerification) {
+    return (
+      <AlcoholProductCategory
+        category={{ ...category, products: category.products.map(getSourceProduct) }}
+        hasVerifiedAge={false}
+        viewProduct={(product) => viewProduct(product, category.name)}
+      />
+    );
+  }
+  return (
+    <View className="py-4">
+      <CategoryHeader category={category} description={description} timezone={timezone} />
+    </View>
+  );
+});
+
+function RowSeparator() {
+  return <View style={{ height: ROW_SEPARATOR_HEIGHT }} />;
+}
+
+function getRowKey(row: MenuRow, position: number): string {
+  return row.map(({ id }) => id).join("-") || `placeholder-${position}`;
+}
+
+/** Nobody sees a heading that is only measured. */
+function withoutImpression(section: MenuSection): MenuSection {
+  if (section.type === "featured" || !section.category.brazeLogImpression) return section;
+  return { ...section, category: { ...section.category, brazeLogImpression: undefined } };
+}

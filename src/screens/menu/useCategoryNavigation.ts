@@ -1,0 +1,108 @@
+import { useBottomSheet } from "@gorhom/bottom-sheet";
+import { useNavigation } from "@react-navigation/native";
+import { useCallback, useEffect, useReducer, useRef, useState } from "react";
+import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
+import { useEffectEvent } from "@/services/useEffectEvent";
+import { useTimeout } from "@/services/useTimeout";
+import { useRootStore } from "@/stores/RootStoreContext";
+import {
+  categoryNavigationReducer,
+  FEATURED_CATEGORY,
+  INITIAL_CATEGORY_NAVIGATION,
+  type NamedCategory,
+} from "./categoryNavigationReducer";
+import type { CategoryListHandle } from "./useCategoryScrolling";
+
+/** A sheet that isn't all the way up holds its list at the top. */
+const SHEET_RISE_MS = 400;
+const SCROLL_AGAIN_MS = 800;
+/** A guest who takes hold of the list on its way keeps it from ever arriving. */
+const LONGEST_TRAVEL_MS = 2000;
+const INITIAL_POSITIONING_MS = 500;
+
+type Journey = { target: NamedCategory; waitsForSheet: boolean };
+type TabEvents = { addListener(event: "tabPress", listener: () => void): () => void };
+
+/** Keeps the lit chip and the list together, whichever of them moves. The caller is an observer inside the sheet. */
+export function useCategoryNavigation(categories: readonly NamedCategory[], showFeaturedSection: boolean) {
+  const { MenuStore } = useRootStore();
+  const navigation = useNavigation();
+  const isFocused = useIsScreenFocused();
+  const { animatedIndex, expand } = useBottomSheet();
+  const list = useRef<CategoryListHandle>(null);
+  const [state, dispatch] = useReducer(categoryNavigationReducer, INITIAL_CATEGORY_NAVIGATION);
+  // The timers go with the journey, so a new one ends those of the last.
+  const [journey, setJourney] = useState<Journey>();
+
+  const onTopVisibleChanged = useCallback(({ visibleCategory }: { visibleCategory: NamedCategory }) => {
+    dispatch({ type: "scroll", topVisibleCategory: visibleCategory });
+  }, []);
+
+  function scrollTo(target: NamedCategory): void {
+    if (target === FEATURED_CATEGORY) list.current?.scrollToTop();
+    else list.current?.scrollToCategory(target);
+  }
+
+  function travelTo(name: string): void {
+    const target = [FEATURED_CATEGORY, ...categories].find((category) => category.name === name);
+    if (!target) return;
+    const waitsForSheet = Math.round(animatedIndex.get()) < 1;
+    dispatch({ type: "fast-travel", target });
+    setJourney({ target, waitsForSheet });
+    if (waitsForSheet) expand();
+    else scrollTo(target);
+  }
+
+  function returnToTop(options: { jump: boolean }): void {
+    const first = showFeaturedSection ? FEATURED_CATEGORY : categories[0];
+    setJourney(undefined);
+    dispatch({ type: "reset" });
+    if (first) dispatch({ type: "scroll", topVisibleCategory: first });
+    list.current?.scrollToTop(options);
+  }
+
+  const underway = state.fastTraveling ? journey : undefined;
+  useTimeout(
+    () => journey && scrollTo(journey.target),
+    journey?.waitsForSheet ? SHEET_RISE_MS : undefined,
+    journey,
+  );
+  useTimeout(() => underway && scrollTo(underway.target), journey && SCROLL_AGAIN_MS, journey);
+  useTimeout(
+    () => underway && onTopVisibleChanged({ visibleCategory: underway.target }),
+    journey && LONGEST_TRAVEL_MS,
+    journey,
+  );
+
+  // The menu that the device kept is soon followed by the server's, and by the campaigns' categories.
+  const isPositioning = useRef(true);
+  const hasCategories = categories.length > 0;
+  useTimeout(
+    () => {
+      isPositioning.current = false;
+    },
+    hasCategories ? INITIAL_POSITIONING_MS : undefined,
+  );
+  const position = useEffectEvent(() => {
+    if (isPositioning.current && !journey && !MenuStore.scrollCategory) returnToTop({ jump: true });
+  });
+  useEffect(() => {
+    if (categories.length > 0) position();
+  }, [categories, showFeaturedSection]);
+
+  const { scrollCategory } = MenuStore;
+  const travelOnRequest = useEffectEvent(travelTo);
+  useEffect(() => {
+    if (!scrollCategory || !hasCategories || !isFocused) return;
+    travelOnRequest(scrollCategory);
+    MenuStore.setScrollCategory(undefined);
+  }, [scrollCategory, hasCategories, isFocused, MenuStore]);
+
+  const handleTabPress = useEffectEvent(() => returnToTop({ jump: false }));
+  useEffect(() => {
+    if (isFocused)
+      return navigation.getParent<TabEvents | undefined>()?.addListener("tabPress", () => handleTabPress());
+  }, [isFocused, navigation]);
+
+  return { list, selectedCategory: state.selectedCategory, travelTo, returnToTop, onTopVisibleChanged };
+}

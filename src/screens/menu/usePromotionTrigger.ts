@@ -1,0 +1,32 @@
+import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
+import type { RouteParams } from "@/navigation/routes";
+import { localStorage } from "@/services/localStorage";
+import { logger } from "@/services/logger";
+import { useTimeout } from "@/services/useTimeout";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { isDismissalInForce, type PromotionDismissal } from "../menuPromotion/PromotionDismissal";
+
+export const PROMO_MODAL_DELAY = 30_000;
+
+/** Suggests the menu's promoted product to a guest who has had the menu for a while and chosen nothing. */
+export function usePromotionTrigger(): void {
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  const { CartStore, GroupOrderStore, MenuStore, OrderingContextStore, ProductDetailsState } = useRootStore();
+
+  async function triggerModal(): Promise<void> {
+    const isUndecided = !ProductDetailsState.product && CartStore.isEmpty && !GroupOrderStore.isInGroup;
+    if (!MenuStore.menu?.menuPromotion?.enabled || !OrderingContextStore.orderType || !isUndecided) return;
+    if (isDismissalInForce(await localStorage.getItem<PromotionDismissal>(MENU_PROMOTION_DISMISSED_KEY)))
+      return;
+    // The modal would close itself at the sight of an earlier day's dismissal.
+    await localStorage.setItem(MENU_PROMOTION_DISMISSED_KEY, null);
+    navigation.navigate("MenuPromotionModal");
+  }
+
+  useTimeout(
+    () => triggerModal().catch((error) => logger.warn("Menu promotion skipped", { error })),
+    PROMO_MODAL_DELAY,
+    MenuStore.loading,
+  );
+}

@@ -1,0 +1,154 @@
+import { type ReactNode, useCallback, useMemo, useState } from "react";
+import { ScrollView, useWindowDimensions, View } from "react-native";
+
+/** Until a row is measured. With 0 the list would take all of them to be in view. */
+const ESTIMATED_ROW_HEIGHT = 280;
+
+type Section = { key: string; type?: string; category?: { name: string }; data: readonly unknown[] };
+type ItemLayout = { length: number; offset: number; index: number };
+type Part = "header" | "item" | "footer";
+
+type Measurement<S extends Section> = {
+  sections: readonly S[];
+  renderMeasurementHeader(section: S): ReactNode;
+  /** The row that stands for all of its section. Without one, the list reports the section's own. */
+  renderMeasurementItem(section: S): ReactNode;
+  renderMeasurementFooter(section: S): ReactNode;
+  listHeaderComponent?: ReactNode;
+  itemSeparatorHeight?: number;
+};
+
+/**
+ * Knows where each entry of a section list stands, also those that were never drawn, so that the list can go straight
+ * to a far one. To keep that cheap, all rows of a section have one height, and an unseen layer draws only one of them.
+ * What is in the list can change its height later, and says so through `Measured`.
+ */
+export function useSectionListMeasurement<S extends Section>({
+  sections,
+  renderMeasurementHeader,
+  renderMeasurementItem,
+  renderMeasurementFooter,
+  listHeaderComponent,
+  itemSeparatorHeight = 0,
+}: Measurement<S>) {
+  const { width, fontScale } = useWindowDimensions();
+  const signature = useMemo(
+    () =>
+      [
+        `${width}:${fontScale}`,
+        ...sections.map(
+          ({ type = "cat", category, data }) => `${type}:${category?.name ?? ""}:${data.length}`,
+        ),
+      ].join("|"),
+    [sections, width, fontScale],
+  );
+  // Earlier heights serve until the new ones are there, so that the list doesn't move meanwhile.
+  const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
+  const [measured, setMeasured] = useState({ signature, keys: new Set<string>() });
+  if (measured.signature !== signature) setMeasured({ signature, keys: new Set() });
+
+  const report = useCallback((key: string, height: number) => {
+    // A browser gives whole pixels or not, as the part happens to lie.
+    setHeights((known) => (Math.abs((known[key] ?? -1) - height) < 1 ? known : { ...known, [key]: height }));
+  }, []);
+
+  function reportFromLayer(key: string, height: number): void {
+    report(key, height);
+    setMeasured((soFar) => ({ ...soFar, keys: new Set(soFar.keys).add(key) }));
+  }
+
+  const layouts = useMemo(() => {
+    const table: ItemLayout[] = [];
+    let offset = heights.listHeader ?? 0;
+    const add = (length = 0) => {
+      table.push({ length, offset, index: table.length });
+      offset += length;
+    };
+    const sectionOffsets = sections.map((section) => {
+      const start = offset;
+      const rowHeight = heights[keyOf("item", section)] ?? ESTIMATED_ROW_HEIGHT;
+      add(heights[keyOf("header", section)]);
+      for (let left = section.data.length; left > 0; left -= 1)
+        add(rowHeight + (left > 1 ? itemSeparatorHeight : 0));
+      add(heights[keyOf("footer", section)]);
+      return start;
+    });
+    return {
+      sectionOffsets,
+      getItemLayout: (_: unknown, index: number): ItemLayout =>
+        table[index] ?? { length: 0, offset: 0, index },
+      getRowHeight: (section: S): number | undefined => heights[keyOf("item", section)],
+    };
+  }, [sections, heights, itemSeparatorHeight]);
+
+  const ListHeader = useMemo(
+    () => (
+      <Measured name="listHeader" onHeight={report}>
+        {listHeaderComponent}
+      </Measured>
+    ),
+    [listHeaderComponent, report],
+  );
+
+  /** Wraps a part that the list itself draws. */
+  const measure = useCallback(
+    (part: Part, section: S, content: ReactNode) => (
+      <Measured name={keyOf(part, section)} onHeight={report}>
+        {content}
+      </Measured>
+    ),
+    [report],
+  );
+
+  const [measuredSignature, setMeasuredSignature] = useState<string>();
+  const isMeasured = measuredSignature === signature;
+  const samples = isMeasured
+    ? []
+    : sections
+        .flatMap((section) => [
+          { key: keyOf("header", section), content: renderMeasurementHeader(section) },
+          { key: keyOf("item", section), content: renderMeasurementItem(section) },
+          { key: keyOf("footer", section), content: renderMeasurementFooter(section) },
+        ])
+        .filter(({ content }) => content);
+  if (!isMeasured && measured.signature === signature && samples.every(({ key }) => measured.keys.has(key))) {
+    setMeasuredSignature(signature);
+  }
+
+  const MeasurementLayer = !isMeasured && (
+    <View
+      aria-hidden
+      className="pointer-events-none absolute inset-0 opacity-0"
+      key={signature}
+      testID="measurement-layer"
+    >
+      <ScrollView showsVerticalScrollIndicator={false}>
+        {samples.map(({ key, content }) => (
+          <Measured key={key} name={key} onHeight={reportFromLayer}>
+            {content}
+          </Measured>
+        ))}
+      </ScrollView>
+    </View>
+  );
+
+  return { ...layouts, isMeasured, MeasurementLayer, ListHeader, measure };
+}
+
+function keyOf(part: Part, { key }: Section): string {
+  return `${part}-${key}`;
+}
+
+type MeasuredProps = { name: string; onHeight(name: string, height: number): void; children: ReactNode };
+
+function Measured({ name, onHeight, children }: MeasuredProps) {
+  return (
+    <View
+      // In a browser, all that a covered screen holds measures nothing.
+      onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && onHeight(name, layout.height)}
+      testID={`measure-${name}`}
+    >
+      {children}
+    </View>
+  );
+}
