@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { Image } from "react-native";
+import { addressOf } from "@/catalogue/addressOf";
 import burger from "@/catalogue/assets/burger.webp";
 import { scrollingFrame } from "@/catalogue/frame";
 import { action, type Meta, type Story } from "@/catalogue/story";
@@ -13,7 +13,7 @@ const items = [
   { quantity: 1, name: "Roasted Broccoli with ZESTA-Crackle" },
 ].map((item) => ({ ...item, price: "$27.45", calories: "4,275kJ" }));
 const base = {
-  imageUri: typeof burger === "number" ? Image.resolveAssetSource(burger)?.uri : burger.uri,
+  imageUri: addressOf(burger),
   itemsPreview: items.map(({ name }) => name).join(", "),
   date: "14 Oct 2024",
   items,
