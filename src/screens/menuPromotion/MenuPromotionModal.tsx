@@ -1,5 +1,67 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { StackActions, useFocusEffect } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useCallback, useEffect } from "react";
+import { ANALYTICS_EVENTS, MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
+import type { ScreenProps } from "@/navigation/routes";
+import { analytics } from "@/services/analytics";
+import { useLocalStorage } from "@/services/useLocalStorage";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { createDismissal, type PromotionDismissal } from "./PromotionDismissal";
+import { PromotionPage } from "./PromotionPage";
 
-export function MenuPromotionModal() {
-  return <PlaceholderScreen />;
-}
+type PromotionEvent = `PROMOTION_${"VIEWED" | "CLICKED" | "APPLIED" | "DISMISSED"}`;
+
+/** Offers the menu's promoted product to a guest who can't decide. Either answer keeps it away for the day. */
+export const MenuPromotionModal = observer(function MenuPromotionModal({
+  navigation,
+  route,
+}: ScreenProps<"MenuPromotionModal">) {
+  const { MenuStore, ProductDetailsState } = useRootStore();
+  const [dismissal, setDismissal] = useLocalStorage<PromotionDismissal>(MENU_PROMOTION_DISMISSED_KEY);
+  const promotion = MenuStore.menu?.menuPromotion;
+  const product = promotion?.plu ? MenuStore.menu?.getProductByPlu(promotion.plu) : undefined;
+  const isOver =
+    !promotion?.enabled || !product?.isAvailable || (!!dismissal?.dismissed && !ProductDetailsState.product);
+
+  const report = useCallback(
+    (event: PromotionEvent) =>
+      analytics.track(ANALYTICS_EVENTS[event], {
+        name: MenuStore.menu?.menuPromotion?.name,
+        location: "Menu Promotion Modal",
+      }),
+    [MenuStore],
+  );
+  // Takes this route away and no other: also from under the product's sheet, and however often it is called.
+  const close = useCallback(
+    () =>
+      navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key }),
+    [navigation, route.key],
+  );
+
+  useFocusEffect(useCallback(() => void report("PROMOTION_VIEWED"), [report]));
+  useEffect(() => {
+    if (isOver) close();
+  }, [isOver, close]);
+
+  if (!promotion || !product) return null;
+
+  const handleDecline = () => {
+    if (!navigation.isFocused()) return;
+    report("PROMOTION_DISMISSED");
+    setDismissal(createDismissal());
+    close();
+  };
+
+  const handleAdd = () => {
+    if (!navigation.isFocused()) return;
+    report("PROMOTION_CLICKED");
+    report("PROMOTION_APPLIED");
+    ProductDetailsState.viewProduct({ product });
+    setDismissal(createDismissal());
+    navigation.navigate("ProductDetailSheet");
+  };
+
+  return (
+    <PromotionPage onAdd={handleAdd} onDecline={handleDecline} product={product} promotion={promotion} />
+  );
+});
