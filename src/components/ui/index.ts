@@ -64,6 +64,7 @@ export { ModalSheet } from "./ModalSheet/ModalSheet";
 export { ModalSheetBackdrop } from "./ModalSheet/ModalSheetBackdrop";
 export { ModalSheetFloatingHeader } from "./ModalSheet/ModalSheetFloatingHeader";
 export { ModalSheetFooter } from "./ModalSheet/ModalSheetFooter";
+export { ModalSheetFooterSpacer } from "./ModalSheet/ModalSheetFooterSpacer";
 export { ModalSheetHeader } from "./ModalSheet/ModalSheetHeader";
 export { ModalSheetKeyboardSpacer } from "./ModalSheet/ModalSheetKeyboardSpacer";
 export { ModalSheetNavigator, useModalSheetNavigator } from "./ModalSheet/ModalSheetNavigator";
