@@ -29,7 +29,7 @@ export const MenuStack = createStack({
   AddOffer: rare("AddOffer"),
   Offers: rare("Offers"),
   Payments: rare("Payments"),
-  RecommendationEngineQuiz: rare("RecommendationEngineSheet"),
+  RecommendationEngineQuiz: rare("RecommendationEngineQuiz"),
 });
 
 export const PastOrdersStack = createStack({

@@ -180,6 +180,11 @@ const commonSchemas = {
   }),
   orderHelpAddNote: object({ notes: text.required("Note is required") }),
   /** Validated with the order type as context. */
+  recommendationQuiz: object({
+    group: object({ adults: number().min(1, "Add one or more adults to continue") }),
+    mealType: text.required("Required"),
+    basting: text.required("Required"),
+  }),
   recommendationEngineInput: object({
     restaurantId: text.required(),
     cartId: text.required(),

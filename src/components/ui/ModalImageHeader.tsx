@@ -1,7 +1,6 @@
-import { LinearGradient } from "expo-linear-gradient";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useWindowDimensions, View } from "react-native";
 import menuHero from "@/assets/images/menu-hero.webp";
-import { Picture } from "./Picture";
+import { DarkenedPicture } from "./DarkenedPicture";
 import { Text } from "./Text";
 import { type PictureSource, useOptimizedImageSource } from "./useOptimizedImageSource";
 
@@ -30,13 +29,7 @@ export function ModalImageHeader({
       style={{ height: HEIGHT }}
       testID={testID}
     >
-      {!!source && <Picture source={source} style={StyleSheet.absoluteFill} />}
-      <LinearGradient
-        colors={["rgba(0,0,0,0)", "rgba(0,0,0,0.3)"]}
-        locations={[0.15, 0.79]}
-        style={StyleSheet.absoluteFill}
-      />
-      <View className="absolute inset-0 bg-black/50" />
+      <DarkenedPicture source={source} />
       <View accessibilityRole="header" accessible className="items-center">
         {headlineLines.map((line, index) => (
           <RotatedHeadline key={line} rotation={index === 0 ? undefined : 0} text={line} />

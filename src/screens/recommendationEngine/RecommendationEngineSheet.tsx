@@ -1,5 +1,71 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { View } from "react-native";
+import {
+  ModalSheetFloatingHeader,
+  ModalSheetNavigator,
+  ModalSheetScrollProvider,
+  useModalSheetNavigator,
+} from "@/components/ui";
+import { goBackOnce } from "@/navigation/goBackOnce";
+import { navigationService } from "@/navigation/navigationService";
+import type { ScreenProps } from "@/navigation/routes";
+import type { SheetProps } from "@/navigation/SheetStack";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { QuizScreen } from "./QuizScreen";
+import { ResultsScreen } from "./ResultsScreen";
 
-export function RecommendationEngineSheet() {
-  return <PlaceholderScreen leadsTo={["CartSheet"]} />;
+const SCREENS = {
+  RecommendationQuiz: { component: QuizScreen },
+  RecommendationResults: { component: ResultsScreen },
+};
+
+type RecommendationEngineSheetProps =
+  SheetProps<"RecommendationEngineSheet"> | ScreenProps<"RecommendationEngineQuiz">;
+
+/** Asks three questions, and offers a meal for the whole table. */
+export function RecommendationEngineSheet({ navigation, route }: RecommendationEngineSheetProps) {
+  const { RecommendationEngineStore } = useRootStore();
+
+  const addAnd = (leave: () => void) => () => {
+    // The sheet takes presses while it slides away, and each would add the whole meal again.
+    if (!navigation.isFocused()) return;
+    RecommendationEngineStore.addRecommendationsToCart();
+    leave();
+  };
+
+  function keepBrowsing() {
+    navigation.goBack();
+    route.params?.onAddAndBrowse?.();
+  }
+
+  function viewCart() {
+    if (route.name === "RecommendationEngineSheet") return navigation.replace("CartSheet");
+    // From the menu's stack, the cart would take the place of the whole app.
+    navigation.goBack();
+    navigationService.navigate("CartSheet");
+  }
+
+  return (
+    <ModalSheetScrollProvider>
+      <View className="flex-1 overflow-hidden rounded-t-3xl bg-warm-white-2">
+        <ModalSheetNavigator
+          callbacks={{ addAndBrowse: addAnd(keepBrowsing), addAndViewCart: addAnd(viewCart) }}
+          initialRouteName="RecommendationQuiz"
+          screens={SCREENS}
+        >
+          <Header onClose={() => goBackOnce(navigation)} />
+        </ModalSheetNavigator>
+      </View>
+    </ModalSheetScrollProvider>
+  );
+}
+
+function Header({ onClose }: { onClose: () => void }) {
+  const { canGoBack, getNavigator } = useModalSheetNavigator();
+  return (
+    <ModalSheetFloatingHeader
+      onBack={() => getNavigator()?.navigate("RecommendationQuiz")}
+      onClose={onClose}
+      showBack={canGoBack}
+    />
+  );
 }

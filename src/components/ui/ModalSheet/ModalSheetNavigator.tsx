@@ -1,6 +1,6 @@
 import { type NavigationState, useNavigationContainerRef } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { type ComponentType, createContext, useContext, useMemo, useState } from "react";
+import { type ComponentType, createContext, type ReactNode, useContext, useMemo, useState } from "react";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
 import type { NavigationHandle } from "@/navigation/navigationService";
 import { returnToOpenRoute } from "@/navigation/returnToOpenRoute";
@@ -20,6 +20,8 @@ type ModalSheetNavigatorProps = {
   /** What the screens may call, such as closing the sheet. */
   callbacks?: Callbacks;
   onNavigationStateChange?: (previous: null, state: NavigationState | undefined) => void;
+  /** Lies over every screen: a floating header. */
+  children?: ReactNode;
 };
 
 const NO_CALLBACKS = {};
@@ -33,6 +35,7 @@ export function ModalSheetNavigator({
   initialRouteName,
   callbacks = NO_CALLBACKS,
   onNavigationStateChange,
+  children,
 }: ModalSheetNavigatorProps) {
   const container = useNavigationContainerRef();
   const [canGoBack, setCanGoBack] = useState(false);
@@ -59,6 +62,7 @@ export function ModalSheetNavigator({
           ))}
         </Stack.Navigator>
       </InnerNavigationContainer>
+      {children}
     </ModalSheetNavigatorContext>
   );
 }
