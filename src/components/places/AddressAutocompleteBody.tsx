@@ -27,6 +27,8 @@ export type AddressAutocompleteBodyProps = {
   /** The fewest characters that are searched for. */
   minLength?: number;
   placeholder?: string;
+  /** False keeps the keyboard away when the search first shows, also if its field is empty. */
+  autoFocus?: boolean;
   /** Listed while there are no suggestions. */
   predefinedPlaces?: PredefinedPlace[];
   predefinedPlacesTitle?: string;
@@ -57,6 +59,7 @@ const PlaceSearch = observer(function PlaceSearch({
   onPress,
   minLength = 3,
   placeholder = "Search by location",
+  autoFocus = true,
   predefinedPlaces = [],
   predefinedPlacesTitle,
   query,
@@ -114,7 +117,7 @@ const PlaceSearch = observer(function PlaceSearch({
   return (
     <View style={containerStyle ?? FILL}>
       <PlaceSearchField
-        autoFocus={!search.text}
+        autoFocus={autoFocus && !search.text}
         isBusy={search.status === "asking" || search.status === "picking"}
         onChangeText={handleType}
         onClear={handleClear}

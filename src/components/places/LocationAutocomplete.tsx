@@ -6,6 +6,7 @@ export type LocatedPosition = Coordinates & { name: string };
 
 type LocationAutocompleteProps = Pick<
   AddressAutocompleteBodyProps,
+  | "autoFocus"
   | "cachedLocation"
   | "containerStyle"
   | "controlRef"

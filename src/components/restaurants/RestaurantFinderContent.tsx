@@ -1,0 +1,138 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef, useState } from "react";
+import { Keyboard, View } from "react-native";
+// Unlike React Native's own, this one scrolls inside a sheet on Android.
+import { ScrollView } from "react-native-gesture-handler";
+import type { SearchControl } from "@/components/places/AddressAutocompleteBody";
+import { LocationAutocomplete } from "@/components/places/LocationAutocomplete";
+import { ChevronPattern } from "@/components/ui";
+import { IconTextButton } from "@/components/ui/IconTextButton";
+import { icons } from "@/components/ui/icons";
+import { ANALYTICS_EVENTS } from "@/constants";
+import { analytics } from "@/services/analytics";
+import { getConfig, getMarket } from "@/services/config";
+import { getLocationWithPermissionCheck } from "@/services/location";
+import { useFeature } from "@/stores/flags/useFeature";
+import { useRootStore } from "@/stores/RootStoreContext";
+import type { Position } from "@/stores/restaurants/distanceBetween";
+import type { Restaurant } from "@/stores/restaurants/Restaurant";
+import { PreviousRestaurantsSection } from "./PreviousRestaurantsSection";
+import { RestaurantResults } from "./RestaurantResults";
+import type { SelectedLocation } from "./SelectedLocation";
+
+const CURRENT_LOCATION = "Current location";
+const FIELD_ALONE = { height: 64, overflow: "hidden" } as const;
+const NATURAL_HEIGHT = { flexGrow: 0 };
+
+type PickEvent = (typeof ANALYTICS_EVENTS)["PREVIOUS_RESTAURANT_SELETED" | "FINDER_RESTAURANT_SELECTED"];
+
+type RestaurantFinderContentProps = {
+  onRestaurantSelect: (restaurant: Restaurant) => void;
+  /** The search starts out here. */
+  selectedLocation?: SelectedLocation;
+  /** The `source` of the events that report a pick. */
+  analyticsLabel?: string;
+  testID?: string;
+};
+
+/** Finds restaurants near a place or near the guest. It fills its parent, and never navigates. */
+export const RestaurantFinderContent = observer(function RestaurantFinderContent({
+  onRestaurantSelect,
+  selectedLocation,
+  analyticsLabel = "find_restaurant",
+  testID,
+}: RestaurantFinderContentProps) {
+  const lastKnownLocation = useLastKnownLocation();
+  const cachedLocation = selectedLocation ? undefined : lastKnownLocation;
+  const [searchedLocation, setSearchedLocation] = useState(selectedLocation ?? cachedLocation);
+  const [isSearching, setIsSearching] = useState(!searchedLocation);
+  const [hasSearchText, setHasSearchText] = useState(false);
+  const searchField = useRef<SearchControl>(null);
+  const distanceOrigin = useDevicePosition() ?? searchedLocation;
+  const previousRestaurants = usePreviousRestaurants();
+
+  async function searchAroundDevice(): Promise<void> {
+    const position = await getLocationWithPermissionCheck();
+    if (!position || !searchField.current) return;
+    Keyboard.dismiss();
+    searchField.current.setAddressText(CURRENT_LOCATION);
+    setIsSearching(false);
+    setSearchedLocation(toCurrentLocation(position));
+  }
+
+  const pickReportedAs = (event: PickEvent) => (restaurant: Restaurant) => {
+    analytics.track(event, { restaurantId: restaurant.id, source: analyticsLabel });
+    onRestaurantSelect(restaurant);
+  };
+
+  const showsResults = !!searchedLocation && !isSearching;
+  const showsPrevious = !showsResults && !hasSearchText && previousRestaurants.length > 0;
+
+  return (
+    <View className="flex-1" testID={testID}>
+      {!showsResults && !showsPrevious && <ChevronPattern className="absolute bottom-0" />}
+      <View className="px-4 py-2">
+        <IconTextButton
+          fullWidth
+          icon={icons.nearMe}
+          iconSize={20}
+          onPress={() => void searchAroundDevice()}
+          testID={testID ? `${testID}-use-current-location` : "use-current-location"}
+        >
+          Use current location
+        </IconTextButton>
+      </View>
+      <LocationAutocomplete
+        autoFocus={!showsResults}
+        cachedLocation={cachedLocation}
+        containerStyle={showsResults ? FIELD_ALONE : showsPrevious ? NATURAL_HEIGHT : undefined}
+        controlRef={searchField}
+        countryCode={getConfig().LOCATION_AUTOCOMPLETE_COUNTRY_CODE ?? getMarket()}
+        onSearchTextChange={(text) => setHasSearchText(text !== "")}
+        setLocation={setSearchedLocation}
+        setSearchFocus={setIsSearching}
+      />
+      {showsPrevious && (
+        <ScrollView contentContainerStyle={{ flexGrow: 1 }} keyboardShouldPersistTaps="handled">
+          <PreviousRestaurantsSection
+            locationForDistance={distanceOrigin}
+            onSelect={pickReportedAs(ANALYTICS_EVENTS.PREVIOUS_RESTAURANT_SELETED)}
+            restaurants={previousRestaurants}
+          />
+          <ChevronPattern className="mt-auto" />
+        </ScrollView>
+      )}
+      {showsResults && (
+        <RestaurantResults
+          distanceOrigin={distanceOrigin}
+          onSelect={pickReportedAs(ANALYTICS_EVENTS.FINDER_RESTAURANT_SELECTED)}
+          searchedLocation={searchedLocation}
+          testID={testID ?? "restaurant-finder"}
+        />
+      )}
+    </View>
+  );
+});
+
+function useLastKnownLocation(): SelectedLocation | undefined {
+  const { currentLocation } = useRootStore().LocationStore;
+  const startsThere = useFeature("default-to-current-location-address-autocomplete");
+  return startsThere && currentLocation ? toCurrentLocation(currentLocation) : undefined;
+}
+
+/** Read once. A guest who hasn't said yet whether the app may know it is asked now. */
+function useDevicePosition(): Position | null {
+  const [position, setPosition] = useState<Position | null>(null);
+  useEffect(() => void getLocationWithPermissionCheck().then(setPosition), []);
+  return position;
+}
+
+function usePreviousRestaurants(): readonly Restaurant[] {
+  const { isSignedIn, profile } = useRootStore().MemberStore;
+  const areKept = useFeature("save-order-addresses-and-restaurants");
+  return areKept && isSignedIn && profile?.hasAvailableRestaurants ? profile.availableRestaurants : [];
+}
+
+function toCurrentLocation({ latitude, longitude }: Position): SelectedLocation {
+  return { name: CURRENT_LOCATION, latitude, longitude };
+}

@@ -1,0 +1,46 @@
+import { observer } from "mobx-react-lite";
+import { useMemo } from "react";
+import { RestaurantListItemCard } from "@/components/ui";
+import { titleCase } from "@/formatters";
+import type { Position } from "@/stores/restaurants/distanceBetween";
+import type { Restaurant } from "@/stores/restaurants/Restaurant";
+
+type RestaurantRowProps = {
+  restaurant: Restaurant;
+  /** In place of the restaurant's own. */
+  street?: string;
+  distanceOrigin?: Position;
+  onSelect: (restaurant: Restaurant) => void;
+  testID: string;
+};
+
+/** A restaurant in the finder. It follows the clock by itself, so the list around it stays as it is. */
+export const RestaurantRow = observer(function RestaurantRow({
+  restaurant,
+  street = restaurant.address.address1,
+  distanceOrigin,
+  onSelect,
+  testID,
+}: RestaurantRowProps) {
+  const { address, isOpen } = restaurant;
+  const distance = useMemo(
+    () => distanceOrigin && restaurant.formattedDistanceToRestaurant(distanceOrigin),
+    [restaurant, distanceOrigin],
+  );
+  return (
+    <RestaurantListItemCard
+      address={`${street}, ${address.suburb} ${address.state}`}
+      distance={distance}
+      isOpen={isOpen}
+      name={titleCase(restaurant.name)}
+      onPress={() => onSelect(restaurant)}
+      orderTypes={[
+        { label: "Pick up", available: isOpen && restaurant.pickUpEnabled !== false },
+        { label: "Delivery", available: isOpen && restaurant.deliveryEnabled !== false },
+        { label: "Dine in", available: isOpen && restaurant.tableOrderingEnabled !== false },
+      ]}
+      statusMessage={restaurant.getFormattedStatusMessage().subtitle}
+      testID={testID}
+    />
+  );
+});
