@@ -34,7 +34,7 @@ export function NutritionTable({ rows = [], servingSize, testID }: NutritionTabl
         <View
           accessible
           className="flex-row items-center border-b border-grey-70 px-2 py-2.5"
-          key={label}
+          key={`${label} ${perServe}`}
           testID={testID && `${testID}-row-${index}`}
         >
           <Text className={rowLabel({ isIndented })} maxFontSizeMultiplier={LARGEST_TEXT_SCALE}>
