@@ -54,19 +54,22 @@ export const OrderItem = OrderItemFields.views((self) => ({
       return { options: optionInputs(choices), price: prices.cents, productId, quantity, name };
     },
 
-    /** As many options are picked as each choice of the product asks for. */
-    get isValid(): boolean {
+    /** Those with fewer or more options picked than they ask for. */
+    get choicesOutOfLimits(): Choice[] {
       const { product } = self;
-      if (!product?.isDetailedProduct) return false;
+      if (!product) return [];
       const needsBasting =
         product.hidesBastingIfProteinSelected &&
         !getRoot<RootStore>(self).ProductDetailsState.isProteinThatHidesBastingSelected;
-      return product.choices.every((choice) => {
+      return product.choices.filter((choice) => {
         const picked = new Set(self.choices.get(choice.name)?.flatMap(({ option }) => option?.id ?? []));
         const count = choice.options.filter(({ id }) => picked.has(id)).length;
         const minimum = choice.minimumOptionLimit + (choice.isBasting && needsBasting ? 1 : 0);
-        return minimum <= count && count <= choice.maximumOptionLimit;
+        return count < minimum || count > choice.maximumOptionLimit;
       });
+    },
+    get isValid(): boolean {
+      return !!self.product?.isDetailedProduct && this.choicesOutOfLimits.length === 0;
     },
     /** The titles of the choices that the guest hasn't come to yet. */
     get missingRequiredChoices(): string[] {

@@ -3,6 +3,7 @@ import { numberFormatter } from "@/formatters";
 import type { Prices } from "../menu/Prices";
 import type { RootStore } from "../RootStore";
 import { endFlows } from "../storeFlow";
+import { alternatives } from "./alternatives";
 import { buildYourOwn } from "./buildYourOwn";
 import { disclaimer, disclaimers } from "./disclaimers";
 import { loading } from "./loading";
@@ -30,6 +31,22 @@ export const ProductDetailsState = ProductDetailsFields.views((self) => ({
   get missingRequiredChoices(): string[] | undefined {
     return self.orderItem?.missingRequiredChoices;
   },
+  /** The titles of all choices that keep the item from being added: unanswered, emptied again, or over their limit. */
+  get choicesToCorrect(): string[] {
+    const { orderItem, product } = self;
+    if (!orderItem || !product?.isDetailedProduct) return [];
+    const titles = [
+      ...orderItem.missingRequiredChoices,
+      ...orderItem.choicesOutOfLimits.map(({ name }) => name),
+    ];
+    // Ingredients come last on the sheet, wherever the menu has them.
+    const inOrder = new Set([...product.initialChoices, ...product.choices].map(({ name }) => name));
+    return [...inOrder].filter((title) => titles.includes(title));
+  },
+  /** The details of the product, or those of its other sizes and its meal, were asked for and didn't come. */
+  get hasFailedToLoad(): boolean {
+    return self.error && !self.loading && !!self.product && !self.product.sizes;
+  },
   get totals(): Prices | undefined {
     return self.orderItem?.totals;
   },
@@ -48,6 +65,7 @@ export const ProductDetailsState = ProductDetailsFields.views((self) => ({
   },
 }))
   .views(picks)
+  .views(alternatives)
   .views(disclaimers)
   .views(disclaimer)
   .extend(buildYourOwn)

@@ -6,13 +6,21 @@ import type { ProductDetailsFields } from "./ProductDetailsFields";
 
 /** How the customised item comes into the cart, and out of it. */
 export const saving = (self: ProductDetailsFields) => ({
-  /** Puts the item in the place of the line that is edited, or adds it. Call it only while the item is valid. */
-  saveToCart(): void {
+  /**
+   * Puts the item in the place of the line that is edited, or adds it. Call it only while the item is valid.
+   * False if it was refused, which the guest has then been told.
+   */
+  saveToCart(): boolean {
     const { CartStore } = getRoot<RootStore>(self);
     const orderItem: OrderItem | undefined = self.orderItem;
-    if (!orderItem || !fitToMenuOrTell(orderItem)) return;
-    if (self.isEditingCartItem) CartStore.spliceOrderItemById(orderItem.id, getSnapshot(orderItem));
-    else CartStore.addOrderItems([getSnapshot(orderItem)]);
+    if (!orderItem || !fitToMenuOrTell(orderItem)) return false;
+    if (self.isEditingCartItem) {
+      CartStore.spliceOrderItemById(orderItem.id, getSnapshot(orderItem));
+      return true;
+    }
+    const lineCount = CartStore.orderItems.length;
+    CartStore.addOrderItems([getSnapshot(orderItem)]);
+    return CartStore.orderItems.length > lineCount;
   },
   /** Removes the line that is edited, if one is. */
   removeFromCart(): void {
