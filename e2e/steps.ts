@@ -27,3 +27,32 @@ export async function openAsMember(page: Page, server: LocalServer, email: Membe
   await page.goto("/");
   await expect(page.getByRole("tab", { name: /Order/ })).toBeVisible();
 }
+
+/** From the menu tab, by the name on its tile. The list draws only the rows near the screen, so it is scrolled there. */
+export async function openProduct(page: Page, name: string): Promise<void> {
+  const tiles = page.getByTestId(/^food-tile-.*-pressable$/);
+  const tile = tiles.filter({ has: page.getByText(name, { exact: true }) }).first();
+  await expect(async () => {
+    if ((await tile.count()) === 0) await tiles.last().scrollIntoViewIfNeeded({ timeout: 1000 });
+    expect(await tile.count()).toBe(1);
+  }).toPass({ intervals: [100] });
+  await tile.click();
+  await expect(button(page, "Add to order")).toBeVisible();
+}
+
+/** Presses an option on the product sheet, be it a row or a tile. Its name may go on with a price. */
+export function pickOption(page: Page, name: string): Promise<void> {
+  const options = page.getByRole("radio").or(page.getByRole("checkbox")).or(page.getByRole("button"));
+  return options
+    .filter({ has: page.getByText(name, { exact: true }) })
+    .last()
+    .click();
+}
+
+/** From the menu tab and back to it: `addProduct(page, "Classic Burger", ["Chicken Breast", "Hot"])`. */
+export async function addProduct(page: Page, name: string, options: readonly string[] = []): Promise<void> {
+  await openProduct(page, name);
+  for (const option of options) await pickOption(page, option);
+  await press(page, "Add to order");
+  await expect(page.getByTestId("add-to-order-button")).toHaveCount(0);
+}

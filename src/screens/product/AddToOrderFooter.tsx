@@ -1,0 +1,30 @@
+import { observer } from "mobx-react-lite";
+import { AddToOrderButton, InPageMessage, ModalSheetStickyFooter } from "@/components/ui";
+import { useRootStore } from "@/stores/RootStoreContext";
+
+export const AddToOrderFooter = observer(function AddToOrderFooter({ onPress }: { onPress: () => void }) {
+  const { ProductDetailsState } = useRootStore();
+  const { displayProduct, formattedKilojoules, hasFailedToLoad, loading, totals } = ProductDetailsState;
+  return (
+    <ModalSheetStickyFooter className="gap-3" revealThreshold="always" testID="product-detail-footer">
+      {hasFailedToLoad && (
+        <InPageMessage
+          body="We couldn't load the options for this item. Please check your connection."
+          linkText="Try again"
+          onLinkPress={() => ProductDetailsState.loadDetailedProduct()}
+          variant="error"
+        />
+      )}
+      <AddToOrderButton
+        fullWidth
+        kilojoules={formattedKilojoules ?? `${displayProduct?.kilojoules ?? 0}kJ`}
+        loading={loading}
+        onPress={onPress}
+        price={totals?.formattedPrice}
+        testID="add-to-order-button"
+      >
+        Add to order
+      </AddToOrderButton>
+    </ModalSheetStickyFooter>
+  );
+});

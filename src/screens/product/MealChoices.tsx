@@ -1,0 +1,69 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef, useState } from "react";
+import { PopupSheet, type SheetHandle, SizeSelectionSheet } from "@/components/ui";
+import type { Choice, MealPickerRow } from "@/stores/menu/Choice";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { ChoicePicker } from "./pickers/ChoicePicker";
+
+type SizeQuestion = { choiceName: string; sizes: readonly MealPickerRow[]; selectedId?: string };
+
+/** The side and the drink that make the item a meal. What comes in several sizes asks which. */
+export const MealChoices = observer(function MealChoices() {
+  const { ProductDetailsState } = useRootStore();
+  const popup = useRef<SheetHandle>(null);
+  // It stays while the popup slides away, which would otherwise collapse.
+  const [question, setQuestion] = useState<SizeQuestion>();
+  const isAsking = useRef(false);
+
+  useEffect(() => {
+    if (question) popup.current?.present();
+  }, [question]);
+
+  function handlePress({ name, optionsForMealPicker }: Choice, pressed: string | string[]): void {
+    const row = optionsForMealPicker.find(
+      ({ groupName, value }) => groupName === pressed || value === pressed,
+    );
+    if (row?.groupName) {
+      const [selectedId] = ProductDetailsState.optionIdsForChoiceName(name);
+      isAsking.current = true;
+      setQuestion({ choiceName: name, sizes: row.otherSizes ?? [row], selectedId });
+    } else if (typeof pressed === "string") {
+      ProductDetailsState.updateChoiceAndMigrate(name, pressed);
+    }
+  }
+
+  function handleSize(optionId: string): void {
+    // A second tap would take the size back.
+    if (!question || !isAsking.current) return;
+    isAsking.current = false;
+    ProductDetailsState.updateChoiceAndMigrate(question.choiceName, optionId);
+    popup.current?.dismiss();
+  }
+
+  return (
+    <>
+      {ProductDetailsState.product?.mealChoices.map((choice) => (
+        // The item and its meal name the same choice differently, and the row of sides is to stay where it was scrolled.
+        <ChoicePicker
+          choice={choice}
+          isMealPicker
+          key={choice.canonicalName}
+          onPress={(pressed) => handlePress(choice, pressed)}
+        />
+      ))}
+      <PopupSheet onDismiss={() => setQuestion(undefined)} ref={popup} testID="meal-size-popup-sheet">
+        <SizeSelectionSheet
+          onSelect={handleSize}
+          selectedId={question?.selectedId}
+          sizes={(question?.sizes ?? []).map(({ value, label, price, disabled }) => ({
+            id: value,
+            label,
+            price: price && `+ ${price}`,
+            isAvailable: !disabled,
+          }))}
+          testID="meal-size-selection"
+        />
+      </PopupSheet>
+    </>
+  );
+});

@@ -1,0 +1,106 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { View } from "react-native";
+import { Carousel, ListSelect, ListSelectWithImage, ShowMore, TileSelect } from "@/components/ui";
+import { CANONICAL_CHOICE_NAMES } from "@/constants";
+import type { MealPickerRow, PickerRow } from "@/stores/menu/Choice";
+import type { ChoiceViewProps } from "./ChoiceViewProps";
+
+const DRINKS_AT_FIRST = 5;
+
+type Row = PickerRow & Partial<MealPickerRow>;
+
+type RadioChoiceTypeProps = ChoiceViewProps & {
+  options?: readonly Row[];
+  getItemValue?: (row: Row) => string;
+  getItemLabel?: (row: Row) => string;
+};
+
+type FormProps = { entries: (Row & { isSelected: boolean; onPress: () => void })[] };
+
+/** One of several: drinks and proteins as rows, what else has pictures as tiles. */
+export const RadioChoiceType = observer(function RadioChoiceType({
+  choice,
+  selectedOptions,
+  onChange,
+  options = choice.optionsForPicker,
+  getItemValue = ({ value }) => value,
+  getItemLabel = ({ label }) => label,
+}: RadioChoiceTypeProps) {
+  const entries = options.map((row) => {
+    const value = getItemValue(row);
+    const isSelected = selectedOptions.includes(value);
+    return { ...row, value, label: getItemLabel(row), isSelected, onPress: () => onChange(value) };
+  });
+
+  if (choice.canonicalName === CANONICAL_CHOICE_NAMES.DRINK) return <Drinks entries={entries} />;
+  const hasTiles = !choice.id.includes("protein") && entries.some(({ image }) => image);
+  return hasTiles ? <Tiles entries={entries} /> : <Rows entries={entries} />;
+});
+
+function Drinks({ entries }: FormProps) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const shown = isExpanded ? entries : entries.slice(0, DRINKS_AT_FIRST);
+  return (
+    <View className="container">
+      {shown.map(({ value, label, text, image, isSelected, onPress }, index) => (
+        <ListSelectWithImage
+          image={image}
+          isFirst={index === 0}
+          isSelected={isSelected}
+          key={value}
+          label={label}
+          onPress={onPress}
+          price={text}
+          showDivider
+        />
+      ))}
+      {entries.length > DRINKS_AT_FIRST && (
+        <ShowMore
+          isExpanded={isExpanded}
+          label={isExpanded ? "View less" : "View all drinks"}
+          onPress={() => setIsExpanded(!isExpanded)}
+        />
+      )}
+    </View>
+  );
+}
+
+function Rows({ entries }: FormProps) {
+  return (
+    <View className="container">
+      {entries.map(({ value, label, text, tags, isSelected, onPress }, index) => (
+        <ListSelect
+          isFirst={index === 0}
+          isLast={index === entries.length - 1}
+          isSelected={isSelected}
+          key={value}
+          label={label}
+          onPress={onPress}
+          price={text}
+          tags={tags}
+        />
+      ))}
+    </View>
+  );
+}
+
+function Tiles({ entries }: FormProps) {
+  return (
+    <Carousel variant="compact">
+      {entries.map(({ value, label, text, kilojoules, image, tags, disabled, isSelected, onPress }) => (
+        <TileSelect
+          calories={kilojoules}
+          imageSource={image}
+          isAvailable={!disabled}
+          isSelected={isSelected}
+          key={value}
+          name={label}
+          onPress={onPress}
+          price={text}
+          tags={tags}
+        />
+      ))}
+    </Carousel>
+  );
+}
