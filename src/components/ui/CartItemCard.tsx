@@ -17,6 +17,8 @@ type CartItemCardProps = {
   price: string;
   calories?: string | null;
   quantity?: number;
+  /** Opens the line for editing. */
+  onPress?: () => void;
   onIncrement?: () => void;
   onDecrement?: () => void;
   showBorder?: boolean;
@@ -35,6 +37,7 @@ export function CartItemCard({
   price,
   calories,
   quantity = 1,
+  onPress,
   onIncrement,
   onDecrement,
   showBorder = true,
@@ -46,7 +49,8 @@ export function CartItemCard({
   testID,
 }: CartItemCardProps) {
   const notes = <LineNotes notes={[...modifiers, calories]} size="text-xs" />;
-  return (
+  const title = <Text className="text-sm font-semibold">{name}</Text>;
+  const card = (
     <View className={`gap-3 py-5 ${showBorder ? "border-b border-warm-white-3" : ""}`} testID={testID}>
       <View className="flex-row gap-3">
         {!!imageSource && (
@@ -54,7 +58,15 @@ export function CartItemCard({
         )}
         <View className="flex-1">
           <View className="flex-row items-start gap-3">
-            <Text className="flex-1 text-sm font-semibold">{name}</Text>
+            <View className="flex-1">
+              {onPress ? (
+                <Pressable accessibilityLabel={`Edit ${name}`} accessibilityRole="button" onPress={onPress}>
+                  {title}
+                </Pressable>
+              ) : (
+                title
+              )}
+            </View>
             <Text className="text-sm">{price}</Text>
           </View>
           {removeOnly ? (
@@ -91,5 +103,13 @@ export function CartItemCard({
       </View>
       {daypart && <DaypartWarning daypart={daypart} theme="cart" timezone={timezone} />}
     </View>
+  );
+
+  if (!onPress) return card;
+  // A finger may land anywhere. To screen readers and keys the name is the button: one can't hold the stepper's.
+  return (
+    <Pressable accessible={false} focusable={false} onPress={onPress}>
+      {card}
+    </Pressable>
   );
 }

@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { colors } from "@/constants";
 import { Icon } from "./Icon";
 import type { IconName } from "./icons";
 import { Pressable } from "./Pressable";
@@ -6,7 +7,7 @@ import { Text } from "./Text";
 
 type CartQuantityStepperProps = {
   quantity: number;
-  /** Without them, as while the cart may not be changed, presses do nothing. */
+  /** Without them, as while the cart may not be changed, it is grey and takes no presses. */
   onIncrement?: () => void;
   onDecrement?: () => void;
   /** Otherwise the last one shows a bin. */
@@ -55,11 +56,12 @@ function Step({ icon, label, onPress, testID }: StepProps) {
       accessibilityLabel={label}
       accessibilityRole="button"
       className="size-[33px] items-center justify-center"
+      disabled={!onPress}
       hitSlop={8}
       onPress={() => onPress?.()}
       testID={testID}
     >
-      <Icon height={18} name={icon} width={18} />
+      <Icon fill={onPress ? undefined : colors.grey30} height={18} name={icon} width={18} />
     </Pressable>
   );
 }

@@ -1,12 +1,14 @@
 import { Pressable } from "./Pressable";
 import { Text } from "./Text";
 
-type TextLinkProps = { children: string; onPress: () => void; testID?: string };
+type TextLinkProps = { children: string; onPress: () => void; disabled?: boolean; testID?: string };
 
-export function TextLink({ children, onPress, testID }: TextLinkProps) {
+export function TextLink({ children, onPress, disabled, testID }: TextLinkProps) {
   return (
-    <Pressable accessibilityRole="link" hitSlop={12} onPress={onPress} testID={testID}>
-      <Text className="text-sm leading-tight-1.2 underline">{children}</Text>
+    <Pressable accessibilityRole="link" disabled={disabled} hitSlop={12} onPress={onPress} testID={testID}>
+      <Text className={`text-sm leading-tight-1.2 underline ${disabled ? "text-grey-30" : ""}`}>
+        {children}
+      </Text>
     </Pressable>
   );
 }

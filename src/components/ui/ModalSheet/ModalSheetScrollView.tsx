@@ -1,10 +1,11 @@
 import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
 import { type EffectCallback, type ReactNode, useEffect } from "react";
-import { type ScrollViewProps, View } from "react-native";
+import { ScrollView, type ScrollViewProps, View } from "react-native";
 import { tv } from "tailwind-variants/lite";
 import { useIsScreenFocused } from "../useIsScreenFocused";
 import { MODAL_CONTENT_BACKGROUND_COLOR } from "./constants";
 import { useModalSheetScrollContext } from "./ModalSheetScrollContext";
+import { useIsInSheet } from "./useIsInSheet";
 import { useKeyboardAwareScroll } from "./useKeyboardAwareScroll";
 import { useScrollReports } from "./useScrollReports";
 
@@ -44,9 +45,10 @@ export function ModalSheetScrollView({
   const scroll = useIsScreenFocused() ? context : null;
   const reports = useScrollReports(scroll);
   useKeyboardAwareScroll(scroll, bottomOffset, keyboardAware);
+  const Scroller = useIsInSheet() ? BottomSheetScrollView : ScrollView;
 
   return (
-    <BottomSheetScrollView
+    <Scroller
       contentContainerStyle={AT_LEAST_FULL_HEIGHT}
       focusHook={useEffectWhileFocused}
       keyboardShouldPersistTaps="handled"
@@ -71,7 +73,7 @@ export function ModalSheetScrollView({
           />
         )}
       </View>
-    </BottomSheetScrollView>
+    </Scroller>
   );
 }
 

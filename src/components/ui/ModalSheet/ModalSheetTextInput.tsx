@@ -1,7 +1,9 @@
 import { type ComponentProps, useContext } from "react";
+import { TextInput } from "react-native";
 import { useModalSheetScrollContext } from "./ModalSheetScrollContext";
 import { SheetTextInput } from "./SheetTextInput";
 import { SheetTypingContext } from "./SheetTypingContext";
+import { useIsInSheet } from "./useIsInSheet";
 
 type ModalSheetTextInputProps = ComponentProps<typeof SheetTextInput> & {
   /** Where the sheet scrolls to when the field gets the focus. */
@@ -17,9 +19,10 @@ export function ModalSheetTextInput({
 }: ModalSheetTextInputProps) {
   const scroll = useModalSheetScrollContext();
   const reportTyping = useContext(SheetTypingContext);
+  const Input = useIsInSheet() ? SheetTextInput : TextInput;
 
   return (
-    <SheetTextInput
+    <Input
       {...props}
       onFocus={(event) => {
         onFocus?.(event);
