@@ -1,5 +1,67 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useEffect, useLayoutEffect, useMemo } from "react";
+import { ANALYTICS_EVENTS, SHEET_ROUTES } from "@/constants";
+import type { SheetProps } from "@/navigation/SheetStack";
+import { analytics } from "@/services/analytics";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { CartSheetInternalNavigator } from "./CartSheetInternalNavigator";
+import type { ModalCallbacks } from "./ModalCallbacksContext";
+import { SheetSurface } from "./SheetSurface";
 
-export function CartSheet() {
-  return <PlaceholderScreen leadsTo={["OrderSettingsSheet", "UpsellSheet"]} />;
-}
+/** The whole checkout, from the cart to the confirmation. The stacks show it too, as their route "Cart". */
+export const CartSheet = observer(function CartSheet() {
+  const navigation = useNavigation<SheetProps<"CartSheet">["navigation"]>();
+  const { CartStore, OrderStore, PastOrdersStore } = useRootStore();
+  const { isSubmitting } = OrderStore;
+
+  // Not when the confirmation closes: the guest may go on at the same restaurant.
+  useLayoutEffect(() => {
+    if (OrderStore.isOrderFinished) OrderStore.startNextOrder();
+  }, [OrderStore]);
+
+  useEffect(() => navigation.setOptions({ enablePanDownToClose: !isSubmitting }), [navigation, isSubmitting]);
+
+  // Nor do a back key or a link take the sheet away: the answer to the payment would find nobody.
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", (event) => {
+        if (OrderStore.isSubmitting) event.preventDefault();
+      }),
+    [navigation, OrderStore],
+  );
+
+  const callbacks = useMemo(
+    (): ModalCallbacks => ({
+      onClose() {
+        // A second tap, while the sheet slides away, would close what lies under it.
+        if (!navigation.isFocused()) return;
+        analytics.track(ANALYTICS_EVENTS.CART_DISMISSED);
+        CartStore.clearRemovedSubCarts();
+        navigation.goBack();
+      },
+      onOrderConfirmed() {
+        OrderStore.finishOrder();
+        PastOrdersStore.loadOrders();
+      },
+      showUpsellSheet: () => navigation.navigate(SHEET_ROUTES.UPSELL),
+      showOrderSettings: () => navigation.navigate(SHEET_ROUTES.ORDER_SETTINGS),
+      parentNavigation: navigation,
+    }),
+    [navigation, CartStore, OrderStore, PastOrdersStore],
+  );
+
+  function handleCloseConfirmation(): void {
+    if (navigation.isFocused()) navigation.goBack();
+  }
+
+  return (
+    <SheetSurface>
+      <CartSheetInternalNavigator
+        callbacks={callbacks}
+        isSubmitting={isSubmitting}
+        onCloseConfirmation={handleCloseConfirmation}
+      />
+    </SheetSurface>
+  );
+});

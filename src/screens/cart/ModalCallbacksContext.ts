@@ -9,7 +9,7 @@ export type ModalCallbacks = {
   showUpsellSheet(): void;
   showOrderSettings(): void;
   /** Of the navigator that shows the sheet: it reaches the routes outside. */
-  parentNavigation: Pick<ScreenProps<"CartSheet">["navigation"], "navigate">;
+  parentNavigation: Pick<ScreenProps<"CartSheet">["navigation"], "navigate" | "isFocused">;
 };
 
 /** What the cart sheet does for the screens inside it. A screen that is shown elsewhere gets nothing. */

@@ -1,5 +1,130 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { useIsFocused, useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { View } from "react-native";
+import {
+  Button,
+  ChevronPattern,
+  FoodTile,
+  Grid,
+  HandwritingHeader,
+  ModalSheetFloatingHeader,
+  ModalSheetScrollView,
+  ModalSheetStickyFooter,
+  Text,
+} from "@/components/ui";
+import { ANALYTICS_EVENTS, UPSELL_ITEM_MAX_QUANTITY } from "@/constants";
+import { analytics } from "@/services/analytics";
+import { useEffectEvent } from "@/services/useEffectEvent";
+import { useBrazeImpression } from "@/stores/content/useBrazeImpression";
+import type { Product } from "@/stores/menu/Product";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { SheetSurface } from "./SheetSurface";
+import { UPSELL_DISCLAIMER, useBrazeUpsellContent } from "./useBrazeUpsellContent";
 
-export function UpsellSheet() {
-  return <PlaceholderScreen />;
+const LOCATION = "Upsell Modal";
+
+/** Offers a few extras, which go into the cart when the guest continues. The root stack shows it as "UpsellModal". */
+export const UpsellSheet = observer(function UpsellSheet() {
+  const navigation = useNavigation();
+  const { CartStore } = useRootStore();
+  const { brazeLogClick, brazeLogImpression, content, recommendedProducts } = useBrazeUpsellContent();
+  /** Quantities by PLU. */
+  const [picks, setPicks] = useState<Record<string, number>>({});
+  const quantityOf = ({ plu = "" }: Product) => picks[plu] ?? 0;
+  const isEmpty = recommendedProducts.length === 0;
+  const isFocused = useIsFocused();
+  useBrazeImpression({ brazeLogImpression });
+  useViewedReport(recommendedProducts);
+
+  useEffect(() => {
+    if (isEmpty && isFocused) navigation.goBack();
+  }, [isEmpty, isFocused, navigation]);
+
+  function step(product: Product, by: 1 | -1): void {
+    setPicks({ ...picks, [product.plu ?? ""]: Math.min(quantityOf(product) + by, UPSELL_ITEM_MAX_QUANTITY) });
+  }
+
+  function handleAdd(product: Product): void {
+    step(product, 1);
+    if (quantityOf(product) > 0) return;
+    const { name, plu = "", productCategory } = product;
+    analytics.track(
+      ANALYTICS_EVENTS[CartStore.hasReordered ? "UPSELL_ITEM_ADDED_AFTER_REORDER" : "UPSELL_ITEM_ADDED"],
+      { product_id: plu, name, category: productCategory?.name },
+    );
+    analytics.track(ANALYTICS_EVENTS.PROMOTION_CLICKED, { location: LOCATION });
+    brazeLogClick?.(plu);
+  }
+
+  function handleContinue(): void {
+    // A second tap, while the sheet slides away, would add everything again and close the cart.
+    if (!navigation.isFocused()) return;
+    const picked = recommendedProducts.filter(quantityOf).sort((a, b) => Number(a.plu) - Number(b.plu));
+    analytics.track(ANALYTICS_EVENTS[picked.length > 0 ? "PROMOTION_APPLIED" : "UPSELL_MODAL_CLOSED"], {
+      location: LOCATION,
+    });
+    CartStore.addOrderItems(
+      picked.map((product) => ({ product: product.id, quantity: quantityOf(product), isUpsellItem: true })),
+    );
+    navigation.goBack();
+  }
+
+  function handleClose(): void {
+    if (!navigation.isFocused()) return;
+    analytics.track(
+      ANALYTICS_EVENTS[CartStore.hasReordered ? "UPSELL_MODAL_CLOSED_AFTER_REORDER" : "UPSELL_MODAL_CLOSED"],
+    );
+    navigation.goBack();
+  }
+
+  if (isEmpty) return null;
+  return (
+    <SheetSurface>
+      <ModalSheetFloatingHeader onClose={handleClose} />
+      <ModalSheetScrollView>
+        <HandwritingHeader>Something extra?</HandwritingHeader>
+        <Grid>
+          {recommendedProducts.map((product) => (
+            <FoodTile
+              calories={product.formattedKilojoules}
+              imageSource={product.image ?? ""}
+              key={product.plu}
+              name={product.name}
+              onAdd={() => handleAdd(product)}
+              onRemove={() => step(product, -1)}
+              price={product.prices.formattedPrice}
+              quantity={quantityOf(product)}
+              size="square"
+            />
+          ))}
+        </Grid>
+        <Text className="container pt-8 text-center text-sm text-grey-70">
+          {content?.disclaimer || UPSELL_DISCLAIMER}
+        </Text>
+        <View className="min-h-[120px] grow" />
+        <ChevronPattern />
+      </ModalSheetScrollView>
+      <ModalSheetStickyFooter revealThreshold="always">
+        <Button fullWidth onPress={handleContinue}>
+          {content?.cta || "Continue to checkout"}
+        </Button>
+      </ModalSheetStickyFooter>
+    </SheetSurface>
+  );
+});
+
+/** Once for the same products, though a newer menu brings them as new objects. */
+function useViewedReport(products: readonly Product[]): void {
+  const plus = products.map(({ plu }) => plu).join();
+  const report = useEffectEvent(() => {
+    analytics.track(ANALYTICS_EVENTS.PROMOTION_VIEWED, { location: LOCATION });
+    analytics.track(ANALYTICS_EVENTS.PRODUCT_LIST_VIEWED, {
+      category: LOCATION,
+      products: products.map(({ name, plu = "" }, position) => ({ product_id: plu, name, position })),
+    });
+  });
+  useEffect(() => {
+    if (plus) report();
+  }, [plus]);
 }

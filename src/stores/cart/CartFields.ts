@@ -98,4 +98,8 @@ export type SurpriseAndDelightMessaging = {
   qualifyingMessage?: string | null;
   qualifiedMessage?: string | null;
   cta?: string | null;
+  /** For the notice that a chosen gift is lost, in place of its own texts. */
+  thresholdLostTitle?: string | null;
+  thresholdLostMessage?: string | null;
+  thresholdLostCta?: string | null;
 };

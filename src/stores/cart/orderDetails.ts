@@ -6,7 +6,7 @@ import type { Position } from "../restaurants/distanceBetween";
 import type { Restaurant } from "../restaurants/Restaurant";
 import type { CartViews } from "./CartViews";
 
-type Extras = Partial<Pick<CartViews, "addCutlery" | "addZestaSauce" | "addTomatoSauce">>;
+export type Extras = Partial<Pick<CartViews, "addCutlery" | "addZestaSauce" | "addTomatoSauce">>;
 
 const TAKEN_AWAY: readonly (OrderType | undefined)[] = [
   ORDER_TYPES.PICK_UP,
@@ -15,6 +15,11 @@ const TAKEN_AWAY: readonly (OrderType | undefined)[] = [
 ];
 
 const USUAL_ESTIMATE_MINUTES = 15;
+
+/** Only such an order can have cutlery and sachets. */
+export function isTakenAway(orderType: OrderType | undefined): boolean {
+  return TAKEN_AWAY.includes(orderType);
+}
 
 /** What goes with the order beside its lines. */
 export const orderDetails = (self: CartViews) => {
@@ -37,10 +42,10 @@ export const orderDetails = (self: CartViews) => {
       addZestaSauce = false,
       addTomatoSauce = false,
     }: Extras): void {
-      const isTakenAway = TAKEN_AWAY.includes(getRoot<RootStore>(self).OrderingContextStore.orderType);
-      self.addCutlery = isTakenAway && addCutlery;
-      self.addZestaSauce = isTakenAway && addZestaSauce;
-      self.addTomatoSauce = isTakenAway && addTomatoSauce;
+      const hasBag = isTakenAway(getRoot<RootStore>(self).OrderingContextStore.orderType);
+      self.addCutlery = hasBag && addCutlery;
+      self.addZestaSauce = hasBag && addZestaSauce;
+      self.addTomatoSauce = hasBag && addTomatoSauce;
     },
     updateUpsellModalShown(): void {
       self.upsellModalShown = true;

@@ -44,6 +44,8 @@ export const OrderStore = types
   .volatile(() => ({
     /** Whose order was placed last, if a group's. */
     placedGroupId: undefined as string | undefined,
+    /** The guest has been shown a confirmation, and what is left of that order waits for `startNextOrder`. */
+    isOrderFinished: false,
   }))
   .views((self) => ({
     get restaurant(): Restaurant | undefined {
@@ -59,6 +61,10 @@ export const OrderStore = types
     get isPaymentStepOpen(): boolean {
       const { PAYMENT_ACTION_REQUIRED, PAYMENT_CHALLENGED } = ORDER_STATUS;
       return self.status === PAYMENT_ACTION_REQUIRED || self.status === PAYMENT_CHALLENGED;
+    },
+    /** The order is on its way, or the guest has yet to hear what came of it. */
+    get isSubmitting(): boolean {
+      return self.status !== ORDER_STATUS.NEW;
     },
     get isValidating(): boolean {
       return self.status === ORDER_STATUS.NEW && getRoot<RootStore>(self).CartStore.loading;
@@ -179,11 +185,17 @@ export const OrderStore = types
       self.status = ORDER_STATUS.NEW;
       self.payment.setErrorMessage(undefined);
     },
+    /** The placed order goes on to its confirmation. */
+    finishOrder(): void {
+      self.status = ORDER_STATUS.NEW;
+      self.isOrderFinished = true;
+    },
 
     /** Ends the checkout, and leaves nothing of the order. */
     clearSessionData(): void {
       const root = getRoot<RootStore>(self);
       self.status = ORDER_STATUS.NEW;
+      self.isOrderFinished = false;
       root.OrderingContextStore.reset();
       root.OrderConfirmationState.reset();
       root.CartStore.clear();
@@ -203,6 +215,7 @@ export const OrderStore = types
         return;
       }
       self.status = ORDER_STATUS.NEW;
+      self.isOrderFinished = false;
       if (!isInNewGroup) root.GroupOrderStore.reset();
       root.OrderConfirmationState.reset();
       root.RecommendationEngineStore.clearSessionData();

@@ -1,0 +1,48 @@
+import { observer } from "mobx-react-lite";
+import { ModalSheetStickyFooter } from "@/components/ui";
+import { colors } from "@/constants";
+import type { Extras } from "@/stores/cart/orderDetails";
+import { useFeature } from "@/stores/flags/useFeature";
+import type { RootStore } from "@/stores/RootStore";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { CartFooterActions } from "./CartFooterActions";
+import { CartPointsRedemption } from "./CartPointsRedemption";
+import { useShowZestaPointsToggle } from "./useCartPointsRedemption";
+import { MENU_TAB, useCartSheet } from "./useCartSheet";
+import { useCheckout } from "./useCheckout";
+
+export const CartFooter = observer(function CartFooter({ extras }: { extras: Extras }) {
+  const stores = useRootStore();
+  const { leaveFor } = useCartSheet();
+  const onCheckoutPress = useCheckout(extras);
+  const hasPointsRow = useShowZestaPointsToggle();
+  const redeemsInPart = useFeature("partial-point-redemption-enabled");
+  const busyTitle = describeWait(stores);
+
+  return (
+    <ModalSheetStickyFooter
+      backgroundColor={hasPointsRow ? colors.warmWhite3 : undefined}
+      className="gap-3"
+      revealThreshold="always"
+    >
+      <CartPointsRedemption />
+      <CartFooterActions
+        checkoutDisabled={!!busyTitle || !stores.CartStore.allowCheckout}
+        checkoutTitle={
+          busyTitle ?? (stores.GroupOrderStore.isGroupInvitee ? "Add to group order" : "Checkout")
+        }
+        isLoading={!!busyTitle}
+        onCheckout={onCheckoutPress}
+        onKeepBrowsing={() => leaveFor("App", MENU_TAB, 0)}
+        showKeepBrowsing={!redeemsInPart}
+      />
+    </ModalSheetStickyFooter>
+  );
+});
+
+/** Undefined while the checkout waits for nothing. */
+function describeWait({ CartStore, DeliveryStore, MenuStore }: RootStore): string | undefined {
+  if (MenuStore.showMenuLoading) return "Loading menu";
+  if (DeliveryStore.loading) return "Estimating delivery";
+  return CartStore.loading ? "Validating order" : undefined;
+}

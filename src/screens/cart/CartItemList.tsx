@@ -1,0 +1,66 @@
+import { observer } from "mobx-react-lite";
+import { CartItemCard } from "@/components/ui";
+import type { OrderItem } from "@/stores/lines/OrderItem";
+import { useRootStore } from "@/stores/RootStoreContext";
+import type { FreeGiftOrderItem } from "./useFreeGiftOrderItem";
+
+type LineActions = {
+  onItemPress?: (orderItem: OrderItem) => void;
+  onIncrement?: (orderItem: OrderItem) => void;
+  onDecrement?: (orderItem: OrderItem) => void;
+};
+
+type CartItemListProps = LineActions & {
+  orderItems?: readonly (OrderItem | FreeGiftOrderItem)[];
+  allowInteraction?: boolean;
+};
+
+export function CartItemList({ orderItems = [], allowInteraction = true, ...actions }: CartItemListProps) {
+  return orderItems.map((line) =>
+    "isFreeGift" in line ? (
+      <GiftLine gift={line} key={line.id} />
+    ) : (
+      <Line key={line.id} orderItem={line} {...(allowInteraction && actions)} />
+    ),
+  );
+}
+
+/** Watches its own line: a step draws no other. */
+const Line = observer(function Line({
+  orderItem,
+  onItemPress,
+  onIncrement,
+  onDecrement,
+}: LineActions & { orderItem: OrderItem }) {
+  const { MenuStore, OrderingContextStore } = useRootStore();
+  const { formattedKilojoules, options, product, quantity, totals } = orderItem;
+  return (
+    <CartItemCard
+      calories={formattedKilojoules}
+      daypart={product && MenuStore.getProductCategory(product.id)?.daypart}
+      imageSource={product?.image}
+      modifiers={options.map(({ name }) => name)}
+      name={product?.name ?? "Unknown Item"}
+      onDecrement={onDecrement && (() => onDecrement(orderItem))}
+      onIncrement={onIncrement && (() => onIncrement(orderItem))}
+      onPress={onItemPress && (() => onItemPress(orderItem))}
+      price={totals.formattedPrice}
+      quantity={quantity}
+      timezone={OrderingContextStore.restaurant?.timezone}
+    />
+  );
+});
+
+function GiftLine({ gift }: { gift: FreeGiftOrderItem }) {
+  const { CartStore } = useRootStore();
+  return (
+    <CartItemCard
+      imageSource={gift.image}
+      name={gift.name}
+      onRemove={CartStore.clearSurpriseAndDelightSelection}
+      price={gift.totals.formattedPrice}
+      removeOnly
+      tags={gift.tags}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { observer } from "mobx-react-lite";
+import { View } from "react-native";
+import { Checkbox, TextArea } from "@/components/ui";
+import { type Extras, isTakenAway } from "@/stores/cart/orderDetails";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { useHiddenMenuAvailability } from "./useHiddenMenuAvailability";
+
+const MAX_NOTES_LENGTH = 200;
+
+const SWITCHES = [
+  { extra: "addZestaSauce", label: "Mild Zesta-Zesta Sachets" },
+  { extra: "addCutlery", label: "Cutlery" },
+  { extra: "addTomatoSauce", label: "Tomato Sauce Sachets" },
+] as const;
+
+type CartNotesProps = { extras: Extras; onChangeExtras: (extras: Extras) => void };
+
+/** What the guest tells the kitchen, and what is to go into the bag. */
+export const CartNotes = observer(function CartNotes({ extras, onChangeExtras }: CartNotesProps) {
+  const { orderType } = useRootStore().OrderingContextStore;
+  const availability = useHiddenMenuAvailability();
+  const switches = SWITCHES.filter(
+    ({ extra }) => isTakenAway(orderType) && availability[`${extra}Available`],
+  );
+
+  return (
+    <View className="gap-4 rounded-2xl bg-fresh-white p-4">
+      <NotesField />
+      {switches.map(({ extra, label }) => (
+        <Checkbox
+          checked={extras[extra]}
+          key={extra}
+          label={label}
+          onPress={() => onChangeExtras({ ...extras, [extra]: !extras[extra] })}
+        />
+      ))}
+    </View>
+  );
+});
+
+/** By itself, so that a keystroke draws nothing else. */
+const NotesField = observer(function NotesField() {
+  const { CartStore } = useRootStore();
+  return (
+    <TextArea
+      blurOnSubmit
+      label="Add notes to order"
+      maxLength={MAX_NOTES_LENGTH}
+      onChangeText={CartStore.updateNotes}
+      placeholder="Any special instructions, allergies, etc."
+      returnKeyType="done"
+      value={CartStore.notes}
+    />
+  );
+});

@@ -1,0 +1,57 @@
+import { observer } from "mobx-react-lite";
+import { View } from "react-native";
+import { IconTextLink } from "@/components/ui";
+import { icons } from "@/components/ui/icons";
+import { colors, SHEET_ROUTES } from "@/constants";
+import type { OrderItem } from "@/stores/lines/OrderItem";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { CartItemList } from "./CartItemList";
+import { GroupSubCarts } from "./GroupSubCarts";
+import { SurpriseAndDelight } from "./SurpriseAndDelight";
+import { MENU_TAB, useCartSheet } from "./useCartSheet";
+import { useFreeGiftOrderItem } from "./useFreeGiftOrderItem";
+import { withFreeGiftOrderItem } from "./withFreeGiftOrderItem";
+
+const LEAVING_DELAY = 100;
+
+/** The guest's own lines and their gift. A group's host sees everybody's instead. */
+export const CartOrderItems = observer(function CartOrderItems({
+  onClearOrder,
+}: {
+  onClearOrder?: () => void;
+}) {
+  const { CartStore, GroupOrderStore, ProductDetailsState } = useRootStore();
+  const { leaveFor } = useCartSheet();
+  const freeGift = useFreeGiftOrderItem();
+
+  function handleEdit(orderItem: OrderItem): void {
+    ProductDetailsState.editOrderItem({ orderItem });
+    leaveFor(SHEET_ROUTES.PRODUCT_DETAIL, undefined, LEAVING_DELAY);
+  }
+
+  function handleDecrement(orderItem: OrderItem): void {
+    if (orderItem.quantity > 1) CartStore.decrementOrderItem(orderItem);
+    else CartStore.removeOrderItem(orderItem);
+  }
+
+  if (GroupOrderStore.isHost) return <GroupSubCarts />;
+  if (CartStore.isEmpty) return null;
+  return (
+    <View className="rounded-2xl bg-fresh-white px-4">
+      <SurpriseAndDelight onBrowseMenu={() => leaveFor("App", MENU_TAB, LEAVING_DELAY)} />
+      <CartItemList
+        onDecrement={handleDecrement}
+        onIncrement={CartStore.incrementOrderItem}
+        onItemPress={handleEdit}
+        orderItems={withFreeGiftOrderItem(CartStore.orderItems, freeGift)}
+      />
+      {onClearOrder && (
+        <View className="items-center py-4">
+          <IconTextLink icon={icons.trash} iconColor={colors.primaryRed} onPress={onClearOrder}>
+            Clear order
+          </IconTextLink>
+        </View>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,134 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import {
+  ChevronPattern,
+  getFooterSpacerHeight,
+  HandwritingHeader,
+  ModalSheetKeyboardSpacer,
+  ModalSheetScrollView,
+  Text,
+} from "@/components/ui";
+import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
+import { ANALYTICS_EVENTS, ORDER_KILOJOULES_DISCLAIMER } from "@/constants";
+import { analytics } from "@/services/analytics";
+import type { Extras } from "@/stores/cart/orderDetails";
+import { formatSubCartsForProducts } from "@/stores/lines/formatOrderItemForProduct";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { CartEmptyState } from "./CartEmptyState";
+import { CartErrors } from "./CartErrors";
+import { CartFooter } from "./CartFooter";
+import { CartNotes } from "./CartNotes";
+import { CartOffers } from "./CartOffers";
+import { CartOrderItems } from "./CartOrderItems";
+import { CartOrderSettings } from "./CartOrderSettings";
+import { CartTotals } from "./CartTotals";
+import { GroupSubmissionFailure } from "./GroupSubmissionFailure";
+import { useShowZestaPointsToggle } from "./useCartPointsRedemption";
+import { useCartSheet } from "./useCartSheet";
+
+const BUTTON_HEIGHT = 56;
+const POINTS_ROW_HEIGHT = 56;
+const CHEVRONS_HEIGHT = 46;
+
+/** The order as it stands. Each piece watches its own part of it, so that a change draws little. */
+export const CartScreen = observer(function CartScreen() {
+  const { CartStore, GroupOrderStore, OrderStore } = useRootStore();
+  const { isGroupInvitee } = GroupOrderStore;
+  const [extras, setExtras] = useState<Extras>({});
+  const footerHeight = getFooterSpacerHeight(useSafeAreaInsets().bottom, {
+    buttonHeight: BUTTON_HEIGHT,
+    extraGap: useShowZestaPointsToggle() ? POINTS_ROW_HEIGHT : 0,
+  });
+  useUpsellOnce();
+  useCartViewedReport();
+
+  const header = <HandwritingHeader>{GroupOrderStore.name ?? "Your order"}</HandwritingHeader>;
+
+  if (CartStore.isCartRemoved) {
+    return (
+      <ModalSheetScrollView>
+        {header}
+        <CartEmptyState onUndo={CartStore.undoRemoveAllSubCarts} />
+      </ModalSheetScrollView>
+    );
+  }
+
+  return (
+    // A group's guest sends their order from here: what is on its way can't be changed.
+    <View className="flex-1" pointerEvents={OrderStore.isSubmitting ? "none" : "auto"}>
+      <ModalSheetScrollView bottomOffset={footerHeight} keyboardAware>
+        {header}
+        <View className="container gap-4">
+          <CartErrors />
+          <CartOrderSettings />
+          <CartOrderItems onClearOrder={CartStore.removeAllSubCarts} />
+          {isGroupInvitee ? (
+            <Text className="rounded-2xl bg-fresh-white p-4 text-sm leading-relaxed-1.5">
+              Once you confirm your order, it will be added to the group's. Just a heads up: once added, it
+              can't be changed.
+            </Text>
+          ) : (
+            <CartNotes extras={extras} onChangeExtras={setExtras} />
+          )}
+        </View>
+        {!isGroupInvitee && <CartOffers />}
+        <View className="container gap-4 pt-4">
+          <CartTotals />
+          <SmallPrint>{ORDER_KILOJOULES_DISCLAIMER}</SmallPrint>
+          {isGroupInvitee && (
+            <View className="gap-1">
+              <SmallPrint>Zesta-Perks offers are not redeemable on group orders</SmallPrint>
+              <SmallPrint>Only the person paying for the order will earn Zesta-PERKS</SmallPrint>
+            </View>
+          )}
+        </View>
+        <ModalSheetKeyboardSpacer
+          baseMinHeight={footerHeight}
+          bottomOffset={footerHeight}
+          decorationHeight={CHEVRONS_HEIGHT}
+          flexGrow
+        />
+        <ChevronPattern />
+      </ModalSheetScrollView>
+      <CartFooter extras={extras} />
+      {isGroupInvitee && <GroupSubmissionFailure />}
+    </View>
+  );
+});
+
+function SmallPrint({ children }: { children: string }) {
+  return <Text className="text-xs leading-normal-1.4 text-grey-70">{children}</Text>;
+}
+
+/** What there is to offer may arrive late. It never opens over the payment. */
+function useUpsellOnce(): void {
+  const { BrazeStore, CartStore, DietaryPreferencesStore, MenuStore } = useRootStore();
+  const { showUpsellSheet } = useCartSheet();
+  const isDue =
+    useIsScreenFocused() &&
+    !CartStore.upsellModalShown &&
+    DietaryPreferencesStore.dietaryPreferencesList.length === 0 &&
+    !!(MenuStore.menu?.upsellModal || BrazeStore.upsellCard);
+
+  useEffect(() => {
+    if (!isDue || CartStore.isEmpty) return;
+    showUpsellSheet();
+    CartStore.updateUpsellModalShown();
+  }, [isDue, CartStore, showUpsellSheet]);
+}
+
+function useCartViewedReport(): void {
+  const { CartStore, GroupOrderStore, OrderingContextStore } = useRootStore();
+  const { group } = GroupOrderStore;
+
+  useEffect(() => {
+    const { orderType } = OrderingContextStore;
+    analytics.track(ANALYTICS_EVENTS.CART_VIEWED, {
+      products: formatSubCartsForProducts(CartStore.subCarts, { group, orderType }),
+      total: CartStore.totalPrices.dollarValue,
+      coupon: CartStore.offer?.description,
+    });
+  }, [group, CartStore, OrderingContextStore]);
+}

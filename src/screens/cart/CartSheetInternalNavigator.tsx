@@ -1,0 +1,79 @@
+import { useNavigationContainerRef } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { Suspense, useState } from "react";
+import { ModalSheetFloatingHeader } from "@/components/ui";
+import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
+import { rare } from "@/navigation/rare";
+import { returnToOpenRoute } from "@/navigation/returnToOpenRoute";
+import type { RouteParams } from "@/navigation/routes";
+import { CartScreen } from "./CartScreen";
+import { type ModalCallbacks, ModalCallbacksContext } from "./ModalCallbacksContext";
+
+const TITLES: Partial<Record<string, string>> = {
+  AddPaymentMethod: "Add card",
+  AddGiftCard: "Add gift card",
+};
+
+const Stack = createNativeStackNavigator<RouteParams>();
+const getPayments = rare("Payments");
+const getOrderConfirmationScreen = rare("OrderConfirmationScreen");
+const getAddPaymentMethod = rare("AddPaymentMethod");
+const getAddGiftCard = rare("AddGiftCard");
+
+type CartSheetInternalNavigatorProps = {
+  callbacks: ModalCallbacks;
+  onCloseConfirmation: () => void;
+  /** Meanwhile the close button does nothing. */
+  isSubmitting: boolean;
+};
+
+/** The screens of the checkout, under one header. */
+export function CartSheetInternalNavigator({
+  callbacks,
+  onCloseConfirmation,
+  isSubmitting,
+}: CartSheetInternalNavigatorProps) {
+  const container = useNavigationContainerRef();
+  const [route = "Cart", setRoute] = useState<string>();
+  const isAtConfirmation = route === "OrderConfirmation";
+
+  function handleBack(): void {
+    if (container.canGoBack()) container.goBack();
+  }
+
+  function handleClose(): void {
+    if (isAtConfirmation) onCloseConfirmation();
+    else if (!isSubmitting) callbacks.onClose();
+  }
+
+  return (
+    <ModalCallbacksContext value={callbacks}>
+      <ModalSheetFloatingHeader
+        onBack={handleBack}
+        onClose={handleClose}
+        showBack={route !== "Cart" && !isAtConfirmation}
+        title={TITLES[route]}
+      />
+      <InnerNavigationContainer
+        onStateChange={(state) => setRoute(state?.routes[state.index]?.name)}
+        ref={container}
+      >
+        <Stack.Navigator
+          screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+          screenOptions={{ headerShown: false, gestureEnabled: !isSubmitting }}
+          UNSTABLE_router={returnToOpenRoute}
+        >
+          <Stack.Screen component={CartScreen} name="Cart" />
+          <Stack.Screen getComponent={getPayments} name="Payments" />
+          <Stack.Screen
+            getComponent={getOrderConfirmationScreen}
+            name="OrderConfirmation"
+            options={{ gestureEnabled: false }}
+          />
+          <Stack.Screen getComponent={getAddPaymentMethod} name="AddPaymentMethod" />
+          <Stack.Screen getComponent={getAddGiftCard} name="AddGiftCard" />
+        </Stack.Navigator>
+      </InnerNavigationContainer>
+    </ModalCallbacksContext>
+  );
+}

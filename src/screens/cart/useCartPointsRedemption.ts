@@ -1,0 +1,26 @@
+import { PAYMENT_TYPES } from "@/constants";
+import { useFeature } from "@/stores/flags/useFeature";
+import { useRootStore } from "@/stores/RootStoreContext";
+
+/** The figures that the cart's points row and its totals share. For observers. */
+export function useCartPointsRedemption() {
+  const { CartStore } = useRootStore();
+  const showZestaPointsToggle = useShowZestaPointsToggle();
+  const pointsToggleOn = !CartStore.pointsPaymentDisabled && CartStore.hasPaymentType(PAYMENT_TYPES.LOYALTY);
+  const loyaltyAppliedCents = showZestaPointsToggle && pointsToggleOn ? CartStore.pointsShareCents : 0;
+
+  return {
+    showZestaPointsToggle,
+    pointsToggleOn,
+    maxPointsAmountDollars: CartStore.maxPointsDollars,
+    loyaltyAppliedCents,
+    pointsSpent: loyaltyAppliedCents > 0 ? CartStore.pointsSpent : 0,
+  };
+}
+
+/** For an observer that needs no figure, and so isn't drawn again with each new total. */
+export function useShowZestaPointsToggle(): boolean {
+  const { GroupOrderStore, MemberStore } = useRootStore();
+  const redeemsInPart = useFeature("partial-point-redemption-enabled");
+  return redeemsInPart && !(MemberStore.isSignedIn && GroupOrderStore.isGroupInvitee);
+}

@@ -1,0 +1,53 @@
+import { useNavigation } from "@react-navigation/native";
+import { useRef } from "react";
+import { useModalSheetScrollContext } from "@/components/ui";
+import { NAVIGATION } from "@/constants";
+import type { ScreenProps } from "@/navigation/routes";
+import { logger } from "@/services/logger";
+import type { Extras } from "@/stores/cart/orderDetails";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { useCartSheet } from "./useCartSheet";
+
+const SIGN_IN_DELAY = 100;
+
+/** What the checkout button does: once the order is checked, a group's guest hands it in, and others pay or sign in. */
+export function useCheckout(extras: Extras): () => Promise<void> {
+  const { CartStore, GroupOrderStore, MemberStore } = useRootStore();
+  const navigation = useNavigation<ScreenProps<"Cart">["navigation"]>();
+  const { leaveFor, onOrderConfirmed, parentNavigation } = useCartSheet();
+  const scroll = useModalSheetScrollContext();
+  const isRunning = useRef(false);
+
+  async function checkOut(): Promise<void> {
+    CartStore.setAddCutleryAndSauces(extras);
+    const { error } = await CartStore.validateOrder();
+    // Meanwhile the guest may have closed the cart, or opened its settings.
+    if (!parentNavigation.isFocused()) return;
+
+    if (error) {
+      // What is wrong stands at the top.
+      scroll?.scrollToOffset(0);
+    } else if (GroupOrderStore.isGroupInvitee) {
+      await addToGroupOrder();
+    } else if (MemberStore.isSignedIn) {
+      navigation.navigate(NAVIGATION.PAYMENTS);
+    } else {
+      const params = { landingScreen: NAVIGATION.HOME };
+      leaveFor("App", { screen: NAVIGATION.LOGIN_FLOW, params }, SIGN_IN_DELAY);
+    }
+  }
+
+  async function addToGroupOrder(): Promise<void> {
+    const { submitted } = await CartStore.createOrder();
+    if (!submitted) return;
+    onOrderConfirmed();
+    navigation.navigate(NAVIGATION.ORDER_CONFIRMATION);
+  }
+
+  return async function onCheckoutPress() {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    await checkOut().catch((error) => logger.log("Checkout failed", { error }));
+    isRunning.current = false;
+  };
+}
