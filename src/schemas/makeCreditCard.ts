@@ -1,13 +1,7 @@
 import { cvv, expirationDate, number } from "card-validator";
 import { object } from "yup";
-import { PAYMENT_METHODS } from "@/constants/payments";
+import { detectCardBrand } from "./detectCardBrand";
 import { text } from "./rules";
-
-const CODES_BY_BRAND = new Map<string, string>([
-  ["visa", PAYMENT_METHODS.VISA],
-  ["mastercard", PAYMENT_METHODS.MC],
-  ["american-express", PAYMENT_METHODS.AMEX],
-]);
 
 /** The schema of a new card, of which a restaurant takes only some brands: "visa", "mc", "amex". */
 export const makeCreditCard = (acceptedCodes: readonly string[]) =>
@@ -17,9 +11,9 @@ export const makeCreditCard = (acceptedCodes: readonly string[]) =>
       .required("Card number is required")
       .test("number", "Invalid credit card number", (value) => number(value).isValid)
       .test("brand", (value, { createError }) => {
-        const brand = number(value).card;
-        if (!brand || acceptedCodes.includes(CODES_BY_BRAND.get(brand.type) ?? "")) return true;
-        return createError({ message: `${brand.niceType} is not available at this store.` });
+        const brand = detectCardBrand(value);
+        if (!brand || acceptedCodes.includes(brand.code ?? "")) return true;
+        return createError({ message: `${brand.name} is not available at this store.` });
       }),
     creditCardExpiryDate: text
       .required("Expiry Date is required")

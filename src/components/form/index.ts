@@ -1,6 +1,7 @@
 export { Form } from "./Form";
 export { FormScrollView } from "./FormScrollView";
 export { useField } from "./useField";
+export { useGroupedDigits } from "./useGroupedDigits";
 export { useSchemaForm } from "./useSchemaForm";
 export { useSubmitState } from "./useSubmitState";
 export { type TextFieldOptions, useTextField } from "./useTextField";

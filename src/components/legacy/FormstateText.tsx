@@ -1,5 +1,5 @@
 import { type TextInputProps, View } from "react-native";
-import { type TextFieldOptions, useTextField } from "@/components/form";
+import { type TextFieldOptions, useGroupedDigits, useTextField } from "@/components/form";
 import { TextField } from "@/components/ui/TextField";
 import { formatCardNumber, formatExpiryDate } from "@/formatters";
 import { KEYBOARDS, type TextInputType } from "./keyboards";
@@ -11,7 +11,10 @@ const FORMATTERS: Partial<Record<TextInputType, (text: string) => string>> = {
 };
 
 type FormstateTextProps = Omit<TextFieldOptions, "multiline"> &
-  Pick<TextInputProps, "autoCapitalize" | "autoFocus" | "maxLength" | "placeholder" | "testID"> & {
+  Pick<
+    TextInputProps,
+    "autoCapitalize" | "autoFocus" | "maxLength" | "placeholder" | "secureTextEntry" | "testID"
+  > & {
     name: string;
     type?: TextInputType;
     label?: string;
@@ -30,6 +33,7 @@ export function FormstateText({
   onBlur,
   autoComplete,
   containerClassName,
+  secureTextEntry,
   ...props
 }: FormstateTextProps) {
   const { error, inputProps, viewProps } = useTextField(name, {
@@ -38,15 +42,17 @@ export function FormstateText({
     onFocus,
     onBlur,
   });
+  const groupedInputProps = useGroupedDigits(inputProps, FORMATTERS[type]);
   return (
     <View {...viewProps} className={containerClassName}>
       <TextField
         {...props}
-        {...inputProps}
+        {...groupedInputProps}
         autoComplete={autoComplete ?? inputProps.autoComplete}
+        canReveal={type === "password"}
         error={error}
         keyboardType={type === "numeric" ? "decimal-pad" : KEYBOARDS[type]}
-        secureTextEntry={type === "password"}
+        secureTextEntry={secureTextEntry ?? type === "password"}
       />
     </View>
   );

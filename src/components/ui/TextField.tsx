@@ -5,7 +5,12 @@ import { Field, type FieldProps, fieldBox, type InputProps } from "./Field";
 import { icons } from "./icons";
 import { Pressable } from "./Pressable";
 
-type TextFieldProps = FieldProps & InputProps & { containerClassName?: string };
+type TextFieldProps = FieldProps &
+  InputProps & {
+    containerClassName?: string;
+    /** False for a masked text that is no password. */
+    canReveal?: boolean;
+  };
 
 /** One line of text. With `secureTextEntry` it is masked, and a button shows it. */
 export function TextField({
@@ -15,6 +20,7 @@ export function TextField({
   containerClassName,
   maxLength,
   secureTextEntry = false,
+  canReveal = true,
   testID,
   ...input
 }: TextFieldProps) {
@@ -42,7 +48,7 @@ export function TextField({
           testID={testID && `${testID}-input`}
           {...input}
         />
-        {secureTextEntry && (
+        {secureTextEntry && canReveal && (
           <Pressable
             accessibilityLabel={isRevealed ? "Hide password" : "Show password"}
             accessibilityRole="button"
