@@ -1,5 +1,105 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { useEffect } from "react";
+import { View } from "react-native";
+import { object } from "yup";
+import { Form, useSchemaForm, useSubmitState } from "@/components/form";
+import { FormstateText, Screen } from "@/components/legacy";
+import { Button, MoreNavigationScreenLayout } from "@/components/ui";
+import { ANALYTICS_EVENTS, NAVIGATION, SHEET_ROUTES } from "@/constants";
+import { navigationService } from "@/navigation/navigationService";
+import type { ScreenProps } from "@/navigation/routes";
+import { analytics } from "@/services/analytics";
+import type { Offer } from "@/stores/offers/Offer";
+import { useRootStore } from "@/stores/RootStoreContext";
 
-export function AddOffer() {
-  return <PlaceholderScreen leadsTo={["Offers"]} />;
+/** How long a screen takes to slide away. Once removed, it is no longer told when that ends. */
+const BACK_TRANSITION_MS = 300;
+
+/** A promo code gives its offer to the cart, or leads to the choice of the product that it is for. */
+export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
+  const { CartStore, OfferStore } = useRootStore();
+  const { navigateToCart = false } = route.params ?? {};
+  const form = useSchemaForm({ schema: object(), initialValues: { promoCode: "" }, onSubmit: addCode });
+
+  // However the guest goes back, the cart that they came from opens again.
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", ({ data }) => {
+        if (!navigateToCart || !["GO_BACK", "POP"].includes(data.action.type)) return;
+        setTimeout(() => navigationService.navigate(SHEET_ROUTES.CART), BACK_TRANSITION_MS);
+      }),
+    [navigateToCart, navigation],
+  );
+
+  async function addCode({ promoCode }: { promoCode: string }): Promise<void> {
+    OfferStore.updatePromoCode(promoCode.trim());
+    const offer = await OfferStore.checkPromoCode();
+    if (!navigation.isFocused()) return;
+    if (!offer) form.setError("promoCode", { message: "Enter a valid promo code" });
+    else if (OfferStore.error) form.setError("promoCode", { message: "Error occurred adding promo code" });
+    else if (offer.plus.length === 0) applyOffer(offer);
+    else showOffer(offer);
+  }
+
+  function applyOffer(offer: Offer): void {
+    CartStore.updateOffer(offer);
+    analytics.track(ANALYTICS_EVENTS.OFFER_APPLIED, { name: offer.description });
+    if (navigateToCart) navigation.goBack();
+    // In this screen's place: going back from the offers shouldn't lead to the used code.
+    else navigation.popTo(NAVIGATION.OFFERS, { wasOfferUnlocked: true });
+  }
+
+  function showOffer(offer: Offer): void {
+    analytics.track(ANALYTICS_EVENTS.OFFER_VIEWED, { name: offer.description });
+    OfferStore.view(offer);
+    const params = { wasOfferUnlocked: true, navigateToCart };
+    if (navigation.getState().routeNames.includes(NAVIGATION.OFFER_DETAIL)) {
+      navigation.replace(NAVIGATION.OFFER_DETAIL, params);
+      return;
+    }
+    // The menu's stack has no such route: asked to replace, the stack around it would give up the tabs.
+    navigation.popToTop();
+    navigationService.navigate(NAVIGATION.OFFER_DETAIL, params);
+  }
+
+  return (
+    <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
+      <MoreNavigationScreenLayout
+        contentContainerStyle={{ paddingTop: 20, paddingBottom: 20 }}
+        onBack={() => navigation.isFocused() && navigation.goBack()}
+        scrollable={false}
+        testID="add-promo-code-screen"
+        title="Add promo code"
+      >
+        <Form form={form}>
+          <View className="gap-6">
+            <FormstateText
+              autoCapitalize="characters"
+              autoFocus
+              label="Promo code"
+              maxLength={40}
+              name="promoCode"
+              onBlur={() => form.clearErrors("promoCode")}
+              testID="promo-code-input"
+            />
+            <AddCodeButton />
+          </View>
+        </Form>
+      </MoreNavigationScreenLayout>
+    </Screen>
+  );
+}
+
+function AddCodeButton() {
+  const { submit, isDirty, isSubmitting } = useSubmitState();
+  return (
+    <Button
+      disabled={isSubmitting || !isDirty}
+      fullWidth
+      loading={isSubmitting}
+      onPress={submit}
+      testID="add-code-button"
+    >
+      Add code
+    </Button>
+  );
 }
