@@ -29,8 +29,8 @@ function getLevels() {
 
 test("every route opens by its name, wherever the user is", async () => {
   await openScreens();
-  // The cart sheet has a stack of its own for the first; nothing opens the others.
-  const unregistered = ["OrderConfirmation", "PerksLogin", "ProductDetail", "SpinToWinInfo"];
+  // Nothing opens these.
+  const unregistered = ["PerksLogin", "ProductDetail", "SpinToWinInfo"];
   const names = [...Object.values(NAVIGATION), ...Object.values(SHEET_ROUTES)];
 
   for (const name of names.filter((name) => !unregistered.includes(name))) {

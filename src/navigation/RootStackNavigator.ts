@@ -33,6 +33,7 @@ export const RootStackNavigator = createStack(
     ConfirmReceipt: rare("ConfirmReceipt"),
     CommunicationPreferences: rare("CommunicationPreferences"),
     Payments: rare("Payments"),
+    OrderConfirmation: rare("OrderConfirmationScreen"),
     Cart: () => CartSheet,
     SpinToWin: rare("SpinToWin"),
     RestaurantFinder: rare("RestaurantFinder"),

@@ -11,6 +11,7 @@ export const HomeStack = createStack({
   Home: () => Home,
   Offers: rare("Offers"),
   Payments: rare("Payments"),
+  OrderConfirmation: rare("OrderConfirmationScreen"),
   Cart: () => CartSheet,
   OrderCompleted: rare("OrderCompleted"),
   Menu: () => Menu,
@@ -29,6 +30,7 @@ export const MenuStack = createStack({
   AddOffer: rare("AddOffer"),
   Offers: rare("Offers"),
   Payments: rare("Payments"),
+  OrderConfirmation: rare("OrderConfirmationScreen"),
   RecommendationEngineQuiz: rare("RecommendationEngineQuiz"),
 });
 

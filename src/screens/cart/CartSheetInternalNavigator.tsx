@@ -17,8 +17,8 @@ const TITLES: Partial<Record<string, string>> = {
 const Stack = createNativeStackNavigator<RouteParams>();
 const getPayments = rare("Payments");
 const getOrderConfirmationScreen = rare("OrderConfirmationScreen");
-const getAddPaymentMethod = rare("AddPaymentMethod");
-const getAddGiftCard = rare("AddGiftCard");
+const getAddPaymentMethod = rare("AddPaymentMethodScreen");
+const getAddGiftCard = rare("AddGiftCardScreen");
 
 type CartSheetInternalNavigatorProps = {
   callbacks: ModalCallbacks;

@@ -1,5 +1,89 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { observer } from "mobx-react-lite";
+import { useContext, useEffect } from "react";
+import { View } from "react-native";
+import {
+  ChevronPattern,
+  HandwritingHeader,
+  ModalSheetScrollView,
+  PointsEarnedTile,
+  Text,
+} from "@/components/ui";
+import { icons } from "@/components/ui/icons";
+import type { ScreenProps } from "@/navigation/routes";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
+import { OrderDetailsCard } from "./OrderDetailsCard";
+import { OrderItemsSection } from "./OrderItemsSection";
+import { OrderTotalsSection } from "./OrderTotalsSection";
+import { useConfirmationSnapshot } from "./useConfirmationSnapshot";
 
-export function OrderConfirmationScreen() {
-  return <PlaceholderScreen />;
+const SUBHEADING = "px-2 text-center text-base leading-normal-1.4";
+
+/** Shows the order that was just placed, reports the purchase and empties the cart. */
+export function OrderConfirmationScreen({ navigation }: ScreenProps<"OrderConfirmation">) {
+  const { CartStore, OrderConfirmationState } = useRootStore();
+  const { isGroupInvitee, items, itemCount, earnedDollars, ...totals } = useConfirmationSnapshot();
+  const isInSheet = !!useContext(ModalCallbacksContext);
+
+  useEffect(() => {
+    OrderConfirmationState.firePurchaseEvent();
+    CartStore.clear();
+  }, [CartStore, OrderConfirmationState]);
+
+  // Behind it lies only the emptied cart: the back button of phone or browser does nothing.
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", (event) => {
+        if (isInSheet) event.preventDefault();
+      }),
+    [isInSheet, navigation],
+  );
+
+  return (
+    <ModalSheetScrollView>
+      <HandwritingHeader testID="order-confirmation-title">
+        {isGroupInvitee ? "You're all set" : "Get excited"}
+      </HandwritingHeader>
+      <View className="container grow gap-6 pb-8">
+        {isGroupInvitee ? <GroupGuestMessage /> : <MemberMessage earnedDollars={earnedDollars} />}
+        <OrderDetailsCard isGroupInvitee={isGroupInvitee} testID="order-details-card" />
+        <OrderItemsSection itemCount={itemCount} items={items} testID="order-items-section" />
+        <OrderTotalsSection {...totals} testID="order-totals-section" />
+      </View>
+      <ChevronPattern />
+    </ModalSheetScrollView>
+  );
 }
+
+const GroupGuestMessage = observer(function GroupGuestMessage() {
+  const { tableNumber } = useRootStore().OrderConfirmationState;
+  const ending = tableNumber ? `, it will be delivered to table ${tableNumber}.` : ".";
+  return (
+    <Text className={SUBHEADING}>
+      {`Your items have been added to the group order. Once the group order is submitted${ending}`}
+    </Text>
+  );
+});
+
+/** The balance follows the profile, which is loaded anew after each order. */
+const MemberMessage = observer(function MemberMessage({ earnedDollars }: { earnedDollars?: string }) {
+  const { CartStore, MemberStore, OrderConfirmationState } = useRootStore();
+  const { profile } = MemberStore;
+  if (!CartStore.redeemsInPart) return null;
+  return (
+    <>
+      <Text className={SUBHEADING} testID="order-confirmation-subheading">
+        {OrderConfirmationState.confirmationSubheading}
+      </Text>
+      {profile && !!earnedDollars && (
+        <PointsEarnedTile
+          balanceDollars={profile.displayPointsInDollars}
+          balancePoints={profile.displayPoints}
+          earnedDollars={earnedDollars}
+          logoSource={icons.duredorivuLogo}
+          testID="points-earned-banner"
+        />
+      )}
+    </>
+  );
+});

@@ -1,5 +1,85 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { observer } from "mobx-react-lite";
+import { useContext } from "react";
+import { View } from "react-native";
+import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
+import { Alert } from "@/components/legacy";
+import { HandwritingHeader, InPageMessage } from "@/components/ui";
+import { ALERT_TYPES, NAVIGATION, ORDER_STATUS, PAYMENT_TYPES } from "@/constants";
+import type { ScreenProps } from "@/navigation/routes";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
+import { CheckoutPage } from "./CheckoutPage";
+import { ConfirmFooter } from "./ConfirmFooter";
+import { PaymentMethodSection } from "./PaymentMethodSection";
+import { PaymentScreenModals } from "./PaymentScreenModals";
+import { PaymentTotals } from "./PaymentTotals";
+import { PointsSection } from "./PointsSection";
+import { useApplePay } from "./useApplePay";
+import { useCheckoutVisit } from "./useCheckoutVisit";
+import { useGooglePay } from "./useGooglePay";
+import { useSubmitOrder } from "./useSubmitOrder";
 
-export function Payments() {
-  return <PlaceholderScreen leadsTo={["AddPaymentMethod"]} />;
-}
+const NO_CHARGE =
+  "Payment information is required to finalise the transaction. Rest assured that you will not incur any charges for transactions that are $0.";
+
+/** The member chooses how to pay, and places the order. */
+export const Payments = observer(function Payments({ navigation }: ScreenProps<"Payments">) {
+  const { CartStore, OrderStore } = useRootStore();
+  const sheet = useContext(ModalCallbacksContext);
+  useCheckoutVisit();
+
+  const submitOrder = useSubmitOrder(() => {
+    if (sheet) sheet.onOrderConfirmed();
+    else OrderStore.finishOrder();
+    navigation.replace(NAVIGATION.ORDER_CONFIRMATION);
+  });
+  const startApplePay = useApplePay();
+  const startGooglePay = useGooglePay({ submitOrder });
+  const pointsPayAll =
+    CartStore.hasPaymentType(PAYMENT_TYPES.LOYALTY) && CartStore.payableAfterPointsCents === 0;
+
+  function handleConfirmPress(): void {
+    // A wallet stays chosen when the points are raised to the whole total.
+    if (pointsPayAll) submitOrder();
+    else if (CartStore.hasPaymentType(PAYMENT_TYPES.APPLE_PAY)) startApplePay();
+    else if (CartStore.hasPaymentType(PAYMENT_TYPES.GOOGLE_PAY)) startGooglePay();
+    else submitOrder();
+  }
+
+  return (
+    <View className="flex-1">
+      <CheckoutPage>
+        <HandwritingHeader>Checkout</HandwritingHeader>
+        <View className="container gap-6">
+          {OrderStore.allErrors.map(({ heading, message, type }) => (
+            <InPageMessage
+              body={message}
+              heading={heading}
+              key={`${type} ${message}`}
+              linkText="Back to your order"
+              onLinkPress={navigation.goBack}
+              variant="error"
+            />
+          ))}
+          <PointsSection />
+          {!pointsPayAll && (
+            <PaymentMethodSection
+              onAddGiftCard={() => navigation.navigate(NAVIGATION.ADD_GIFT_CARD)}
+              onAddNewCard={() => navigation.navigate(NAVIGATION.ADD_PAYMENT_METHOD)}
+            />
+          )}
+          <PaymentTotals />
+          <KilojoulesNote />
+          {CartStore.totalPrices.cents === 0 && <Alert text={NO_CHARGE} type={ALERT_TYPES.INFO} />}
+        </View>
+      </CheckoutPage>
+      <ConfirmFooter onConfirm={handleConfirmPress} />
+      <PaymentScreenModals
+        canCancelPayment={OrderStore.status === ORDER_STATUS.PAYMENT_CHALLENGED && !CartStore.loading}
+        navigation={navigation}
+        onCancelPayment={OrderStore.handlePaymentChallengeCancellation}
+        onCheckAgain={submitOrder}
+      />
+    </View>
+  );
+});

@@ -11,6 +11,11 @@ export function getCurrentIdentifiedUser(): string | undefined {
   return identifiedUserId;
 }
 
+/** Whom the service itself takes the user for. Undefined also when it can't tell. */
+export function getCurrentAnalyticsUser(): Promise<string | undefined> {
+  return mParticle.getCurrentUserId().catch(() => undefined);
+}
+
 export function resetCurrentIdentity(): void {
   identifiedUserId = undefined;
 }

@@ -105,7 +105,7 @@ export const offerAndSplit = (self: CartViews) => {
       self.payment.setStorePaymentMethod(shouldStore);
     },
     /** Pays with this stored card or the entered one, or no longer if it did. */
-    toggleCard(id: string): void {
+    updatePaymentState(id: string): void {
       const { payment } = self;
       const { storedPaymentMethods } = getRoot<RootStore>(self).PaymentStore;
       const stored = storedPaymentMethods.find((card) => card.id === id);

@@ -7,7 +7,8 @@ import type { StoreEnvironment } from "../environment";
 import { loadFlow } from "../storeFlow";
 import { getGiftCard } from "./getGiftCard";
 
-const INVALID_GIFT_CARD = "The gift card details you entered are invalid, please check them and try again.";
+export const INVALID_GIFT_CARD =
+  "The gift card details you entered are invalid, please check them and try again.";
 
 /** A card entered for this order. The card data itself is encrypted on the device and never kept. */
 export const CreditCard = types.model("CreditCard", {

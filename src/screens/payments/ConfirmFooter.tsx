@@ -1,0 +1,45 @@
+import { useIsFocused } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Button, ModalSheetStickyFooter } from "@/components/ui";
+import { ORDER_STATUS } from "@/constants";
+import { useTimeout } from "@/services/useTimeout";
+import { useRootStore } from "@/stores/RootStoreContext";
+
+/** "Checkout" and "SAVE" stand where "Confirm" does: the second tap of a double tap on them must not pay. */
+const DOUBLE_TAP_MS = 600;
+
+export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { onConfirm: () => void }) {
+  const { CartStore, OrderStore } = useRootStore();
+  const hasSettled = useHasSettled();
+  const { isSubmitting } = OrderStore;
+  return (
+    <ModalSheetStickyFooter className="gap-2" revealThreshold="always">
+      {/* No dialog may cover the bank's own page. If that goes away without an answer, this is the way back. */}
+      {OrderStore.status === ORDER_STATUS.PAYMENT_ACTION_REQUIRED && (
+        <Button fullWidth onPress={OrderStore.handlePaymentChallengeCancellation} variant="secondary">
+          Cancel Payment
+        </Button>
+      )}
+      <Button
+        disabled={isSubmitting || !hasSettled || !CartStore.allowCreateOrder}
+        fullWidth
+        loading={isSubmitting}
+        loadingText="Submitting..."
+        onPress={onConfirm}
+        testID="confirm-button"
+      >
+        {CartStore.paymentTypes.length > 0 ? "Confirm" : "Select a payment method"}
+      </Button>
+    </ModalSheetStickyFooter>
+  );
+});
+
+/** The screen has been in front for a moment. */
+function useHasSettled(): boolean {
+  const isFocused = useIsFocused();
+  const [hasSettled, setHasSettled] = useState(false);
+  if (hasSettled && !isFocused) setHasSettled(false);
+  useTimeout(() => setHasSettled(true), isFocused ? DOUBLE_TAP_MS : undefined);
+  return hasSettled;
+}

@@ -1,0 +1,101 @@
+import { observer } from "mobx-react-lite";
+import { View } from "react-native";
+import { AlertModal, Body, Spinner } from "@/components/legacy";
+import { TextLink } from "@/components/ui";
+import { ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
+import type { ScreenProps } from "@/navigation/routes";
+import { useRootStore } from "@/stores/RootStoreContext";
+
+const PROCESSING_STATUSES: readonly OrderStatus[] = [
+  ORDER_STATUS.PROCESSING,
+  ORDER_STATUS.SUBMITTED,
+  ORDER_STATUS.PAYMENT_CHALLENGED,
+];
+
+type PaymentScreenModalsProps = {
+  canCancelPayment: boolean;
+  navigation: ScreenProps<"Payments">["navigation"];
+  onCancelPayment: () => void;
+  /** Sends the unanswered order again. It is the same cart, for which the server places one order at most. */
+  onCheckAgain: () => void;
+};
+
+/** The dialog that goes with the checkout's status, and one for points that don't reach. */
+export const PaymentScreenModals = observer(function PaymentScreenModals({
+  canCancelPayment,
+  navigation,
+  onCancelPayment,
+  onCheckAgain,
+}: PaymentScreenModalsProps) {
+  const { CartStore, OrderStore, PastOrdersStore } = useRootStore();
+  const { status } = OrderStore;
+  const lacksPoints =
+    !CartStore.redeemsInPart &&
+    CartStore.hasPaymentType(PAYMENT_TYPES.LOYALTY) &&
+    !CartStore.memberHasEnoughPointsForPurchase;
+
+  function abandonOrder(): void {
+    // The dialog takes presses while it fades out.
+    if (OrderStore.status === ORDER_STATUS.NEW) return;
+    OrderStore.clearSessionData();
+    // It may have been placed after all.
+    PastOrdersStore.loadOrders();
+    navigation.popToTop();
+  }
+
+  return (
+    <>
+      <AlertModal
+        buttonText="Try again"
+        message={CartStore.payment.errorMessage}
+        onButtonPress={OrderStore.dismissPaymentError}
+        show={status === ORDER_STATUS.PAYMENT_ERROR}
+        title="Error with payment."
+      />
+      <AlertModal
+        buttonText={canCancelPayment ? "Cancel Payment" : undefined}
+        minHeight={220}
+        onButtonPress={onCancelPayment}
+        show={PROCESSING_STATUSES.includes(status)}
+      >
+        <View className="items-center gap-4">
+          <Spinner size={40} />
+          <Body textAlign="center" variant={3}>
+            Your order is being processed
+          </Body>
+        </View>
+      </AlertModal>
+      <AlertModal
+        buttonText="Return to Menu"
+        message="Unfortunately we couldn't complete your order today. Please contact us for help."
+        onButtonPress={abandonOrder}
+        show={status === ORDER_STATUS.FATAL_ERROR}
+        title="Unable to process order"
+      />
+      <AlertModal
+        buttonText="Return to Menu"
+        onButtonPress={abandonOrder}
+        show={status === ORDER_STATUS.NETWORK_ERROR}
+        title="Sorry we're still processing your order"
+      >
+        <View className="items-center gap-4 pb-3">
+          <Body textAlign="center" variant={2}>
+            We don’t want to keep you waiting so we’ll send an email confirmation as soon as your order is
+            ready.
+          </Body>
+          <Body textAlign="center" variant={2}>
+            Please check your email in a few minutes for confirmation of your order.
+          </Body>
+          <TextLink onPress={onCheckAgain}>Check again. You won't pay twice.</TextLink>
+        </View>
+      </AlertModal>
+      <AlertModal
+        buttonText="Got it"
+        message="Unfortunately you don't have enough points to cover the entire transaction. Please choose another payment method."
+        onButtonPress={() => CartStore.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY)}
+        show={lacksPoints}
+        title="Insufficient Points"
+      />
+    </>
+  );
+});

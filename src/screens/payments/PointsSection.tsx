@@ -1,0 +1,96 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Pressable, View } from "react-native";
+import {
+  InPageMessage,
+  ModalSheetTextInput,
+  PointsEditSection,
+  PointsRedemptionToggleRow,
+} from "@/components/ui";
+import { PAYMENT_TYPES } from "@/constants";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { CheckoutSection } from "./CheckoutSection";
+import { RedeemPointsCard } from "./components";
+
+export const PointsSection = observer(function PointsSection() {
+  const { CartStore } = useRootStore();
+  return (
+    <CheckoutSection title="Redeem Points">
+      {CartStore.redeemsInPart ? <PointsForAnyPart /> : <PointsForWholeOrder />}
+    </CheckoutSection>
+  );
+});
+
+const PointsForAnyPart = observer(function PointsForAnyPart() {
+  const { CartStore, MemberStore } = useRootStore();
+  const { maxPointsDollars, pointsShareCents } = CartStore;
+  const [pointsEditorExpanded, setPointsEditorExpanded] = useState(false);
+  const pointsChosen = CartStore.hasPaymentType(PAYMENT_TYPES.LOYALTY);
+  const disabled = CartStore.pointsPaymentDisabled || !MemberStore.profile?.displayPoints;
+  const canEdit = pointsChosen && !disabled;
+  const isExpanded = canEdit && pointsEditorExpanded;
+
+  function handleTogglePoints(isOn: boolean): void {
+    CartStore.togglePoints(isOn);
+    setPointsEditorExpanded(isOn);
+  }
+
+  return (
+    <View className="gap-4 rounded-lg bg-fresh-white p-4">
+      <PointsRedemptionToggleRow
+        availablePointsDollars={maxPointsDollars.toFixed(2)}
+        disabled={disabled}
+        disabledReason={CartStore.pointsPaymentDisabledReason}
+        enabled={pointsChosen}
+        isExpanded={isExpanded}
+        onChevronPress={canEdit ? () => setPointsEditorExpanded(!isExpanded) : undefined}
+        onToggle={handleTogglePoints}
+        pointsAmountDollars={pointsShareCents / 100}
+        showChevron
+        testID="checkout-points-redemption-row"
+      />
+      {isExpanded && (
+        <View className="border-t border-warm-white-3 pt-4">
+          <PointsEditSection
+            amount={pointsShareCents / 100}
+            maxAmount={maxPointsDollars}
+            onChange={CartStore.setLoyaltyPointsToRedeem}
+            TextInputComponent={ModalSheetTextInput}
+            testID="checkout-points-edit-section"
+          />
+        </View>
+      )}
+    </View>
+  );
+});
+
+const PointsForWholeOrder = observer(function PointsForWholeOrder() {
+  const { CartStore, MemberStore } = useRootStore();
+  const { pointsPaymentDisabledMessage: refusal } = CartStore;
+  const [showPointsDisabledMessage, setShowPointsDisabledMessage] = useState(false);
+  if (showPointsDisabledMessage && !refusal) setShowPointsDisabledMessage(false);
+
+  return (
+    <>
+      <Pressable
+        accessible={false}
+        focusable={false}
+        onPress={() => setShowPointsDisabledMessage(true)}
+        testID="redeem-points-area"
+      >
+        <View pointerEvents={refusal ? "none" : "auto"}>
+          <RedeemPointsCard
+            availablePoints={MemberStore.profile?.balances.points}
+            disabled={!!refusal}
+            disabledMessage={refusal?.heading}
+            enabled={CartStore.hasPaymentType(PAYMENT_TYPES.LOYALTY)}
+            onToggle={CartStore.togglePoints}
+            requiredPoints={CartStore.totalPrices.points}
+            testID="redeem-points-card"
+          />
+        </View>
+      </Pressable>
+      {showPointsDisabledMessage && refusal && <InPageMessage {...refusal} variant="error" />}
+    </>
+  );
+});

@@ -1,0 +1,51 @@
+import { useEffect } from "react";
+import { ORDER_STATUS } from "@/constants";
+import { AdyenEvents, handleAdyenAction } from "@/services/payments";
+import { useEffectEvent } from "@/services/useEffectEvent";
+import type { PaymentStepAnswer } from "@/stores/cart/paymentInput";
+import { useRootStore } from "@/stores/RootStoreContext";
+
+const OFFLINE = "You're offline, so your order wasn't sent. Please check your connection and try again.";
+const NOT_VERIFIED = "We couldn't verify your order, and nothing was charged. Please try again.";
+
+/**
+ * Gives what sends the order, and takes it through the payment steps that the server asks for. The cart itself
+ * ignores a second press, and the answer to a step that was cancelled or is already answered.
+ */
+export function useSubmitOrder(onSubmitted: () => void): () => void {
+  const { CartStore, ConnectivityStore, OrderStore } = useRootStore();
+
+  async function send(answer?: PaymentStepAnswer): Promise<void> {
+    const { action, submitted } = await CartStore.createOrder(answer);
+    if (action) handleAdyenAction(action);
+    else if (submitted) onSubmitted();
+    else if (OrderStore.status === ORDER_STATUS.RECAPTCHA_V3_FAILED) {
+      OrderStore.handlePaymentError({ message: NOT_VERIFIED });
+    }
+  }
+
+  const sendAnswer = useEffectEvent(send);
+  useEffect(
+    () =>
+      AdyenEvents.listen("onPaymentProvide", ({ data }) =>
+        sendAnswer({ paymentDetails: data.details, paymentData: data.paymentData }),
+      ),
+    [sendAnswer],
+  );
+  useEffect(
+    () =>
+      AdyenEvents.listen("onPaymentFail", ({ error, msg }) => {
+        const isCancelled = error === "cancelled" || msg === "Challenge has been cancelled.";
+        if (isCancelled) OrderStore.handlePaymentChallengeCancellation();
+        else OrderStore.handlePaymentChallengeError();
+      }),
+    [OrderStore],
+  );
+
+  return () => {
+    // Of a failed request nobody knows whether it arrived. Of one that isn't made, the member can be sure.
+    const cannotLeave = ConnectivityStore.offline && OrderStore.status === ORDER_STATUS.NEW;
+    if (cannotLeave) OrderStore.handlePaymentError({ message: OFFLINE });
+    else send();
+  };
+}
