@@ -4,6 +4,7 @@ import type { OptionRecord } from "../src/stores/menu/Option";
 import type { ProductRecord } from "../src/stores/menu/Product";
 
 const CATEGORIES = 12;
+const LONG_MENU_CATEGORIES = 20;
 const PRODUCTS_IN_CATEGORY = 15;
 const CHOICES = 6;
 const OPTIONS = 12;
@@ -16,10 +17,7 @@ export function aLargeMenu(id: string): MenuRecord {
     etag: "1",
     notModified: false,
     categories: listOf(CATEGORIES, (category) => ({
-      name: `Category ${category}`,
-      handle: `category${category}`,
-      description: "Grilled over an open flame",
-      daypart: null,
+      ...aCategory(category),
       products: listOf(PRODUCTS_IN_CATEGORY, (index) =>
         aProduct(id, category * PRODUCTS_IN_CATEGORY + index),
       ),
@@ -32,6 +30,34 @@ export function aLargeMenu(id: string): MenuRecord {
     showStockShortageAlert: false,
     minimumCateringOrderSpend: 0,
     surpriseAndDelight: null,
+  };
+}
+
+/** As long as a menu gets: 300 tiles in 20 categories, with these pictures in turn. */
+export function aLongMenu(id: string, pictures: readonly string[]): MenuRecord {
+  const aListedProduct = (number: number) => ({
+    ...aProduct(id, number),
+    image: pictures[number % pictures.length],
+    modifier: "ITEM",
+    groupName: null,
+  });
+  return {
+    id,
+    categories: listOf(LONG_MENU_CATEGORIES, (category) => ({
+      ...aCategory(category),
+      products: listOf(PRODUCTS_IN_CATEGORY, (index) =>
+        aListedProduct(category * PRODUCTS_IN_CATEGORY + index),
+      ),
+    })),
+  };
+}
+
+function aCategory(number: number) {
+  return {
+    name: `Category ${number}`,
+    handle: `category${number}`,
+    description: "Grilled over an open flame",
+    daypart: null,
   };
 }
 

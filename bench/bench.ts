@@ -34,13 +34,18 @@ export function compare(
       theirs.push(await measure(reference));
       if (run % 2 === 0) ours.push(await measure(measured));
     }
-    const ratio = median(ours.slice(WARM_UP_RUNS)) / median(theirs.slice(WARM_UP_RUNS));
-    if (ratio > goal) process.exitCode = 1;
-    console.log(`${ratio <= goal ? "met   " : "MISSED"} ${ratio.toFixed(2)} of ${goal.toFixed(2)}  ${name}`);
+    report(name, median(ours.slice(WARM_UP_RUNS)) / median(theirs.slice(WARM_UP_RUNS)), goal);
     comparisonsLeft -= 1;
     // The stores' timers would keep the process running.
     if (comparisonsLeft === 0) process.exit();
   });
+}
+
+/** Prints a figure beside its goal. Where it is above that, the bench ends with an error. */
+export function report(name: string, figure: number, goal: number): void {
+  const isMet = figure <= goal;
+  if (!isMet) process.exitCode = 1;
+  console.log(`${isMet ? "met   " : "MISSED"} ${figure.toFixed(2)} of ${goal.toFixed(2)}  ${name}`);
 }
 
 /** Milliseconds that a run takes. */
@@ -63,6 +68,6 @@ export const memory: Measure = async (run) => {
   return result === undefined ? 0 : kept;
 };
 
-function median(values: number[]): number {
+export function median(values: number[]): number {
   return values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)] ?? Number.NaN;
 }

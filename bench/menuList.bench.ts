@@ -1,0 +1,128 @@
+import type { Browser, Page } from "@playwright/test";
+import { startServer } from "../backend/server";
+import { median, report } from "./bench";
+import { buildPage, openBrowser, serve } from "./browser";
+
+const RUNS = 7;
+const SLOWDOWN = 4;
+const SCROLL_SECONDS = 3;
+/** Long enough for a list to draw ahead and for its pictures to fade in. */
+const SETTLE_MS = 1500;
+
+type Scroll = { work: number; longestTask: number; blankFrames: number };
+type TraceEvent = { name: string; pid: number; tid: number; tdur?: number; args: { name?: string } };
+
+/** Counts the frames in which the space that a list leaves for rows not yet drawn is in view. */
+const WATCH_FOR_BLANKS = `window.blankFrames = 0;
+  (function look() {
+    const list = document.querySelector("[data-testid=menu-list]");
+    const { top, bottom } = list.getBoundingClientRect();
+    const gaps = [...list.firstChild.children].filter((child) => !child.firstChild && child.style.height);
+    const boxes = gaps.map((gap) => gap.getBoundingClientRect());
+    if (boxes.some((box) => Math.min(box.bottom, bottom) - Math.max(box.top, top) > 1)) blankFrames += 1;
+    requestAnimationFrame(look);
+  })()`;
+
+/** Notes each tile of which React ran any component, as its developer tools would. */
+const WATCH_FOR_DRAWS = `window.drawnTiles = new Set();
+  window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+    supportsFiber: true,
+    inject: () => 1,
+    onCommitFiberRoot(_, { current }) {
+      (function visit(fiber) {
+        const hasRun = fiber.flags & 1;
+        const tile = /^food-tile-(.*\\d)$/.exec(fiber.memoizedProps?.testID ?? "");
+        if (hasRun && tile) drawnTiles.add(tile[1]);
+        if (fiber.child === fiber.alternate?.child) return;
+        for (let child = fiber.child; child; child = child.sibling) visit(child);
+      })(current);
+    },
+  }`;
+
+measureMenuList();
+
+async function measureMenuList(): Promise<void> {
+  const server = await startServer({ print: () => {} });
+  const address = await serve(buildPage(server, { root: "bench/MenuPage.tsx" }));
+  const browser = await openBrowser();
+
+  const menu: Scroll[] = [];
+  const plain: Scroll[] = [];
+  for (let run = 0; run < RUNS; run += 1) {
+    menu.push(await scrollToEnd(browser, address));
+    plain.push(await scrollToEnd(browser, `${address}?plain`));
+  }
+  const usual = (runs: Scroll[], figure: keyof Scroll) => median(runs.map((run) => run[figure]));
+  const ratio = (figure: keyof Scroll) => usual(menu, figure) / usual(plain, figure);
+
+  report("main-thread work to scroll through 300 products, to that of a plain list", ratio("work"), 2);
+  report("the longest task meanwhile, to that of a plain list", ratio("longestTask"), 2);
+  report(
+    `frames with blank rows in view meanwhile (the plain list has ${usual(plain, "blankFrames")})`,
+    usual(menu, "blankFrames"),
+    0,
+  );
+  report(
+    "other tiles drawn again when one product is added",
+    await countOtherTilesDrawn(browser, address),
+    0,
+  );
+  process.exit();
+}
+
+async function openList(browser: Browser, address: string, script = ""): Promise<Page> {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.addInitScript(script);
+  await page.goto(address);
+  await page.getByTestId("menu-list").getByText("Product 0").waitFor();
+  await page.waitForTimeout(SETTLE_MS);
+  return page;
+}
+
+async function scrollToEnd(browser: Browser, address: string): Promise<Scroll> {
+  const page = await openList(browser, address);
+  const list = page.getByTestId("menu-list");
+  const getDistanceLeft = () =>
+    list.evaluate((view) => view.scrollHeight - view.clientHeight - view.scrollTop);
+  const distance = await getDistanceLeft();
+  const devTools = await page.context().newCDPSession(page);
+  await page.evaluate(WATCH_FOR_BLANKS);
+  await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+
+  await browser.startTracing(page, { categories: ["disabled-by-default-devtools.timeline"] });
+  await devTools.send("Input.synthesizeScrollGesture", {
+    x: 200,
+    y: 500,
+    yDistance: -distance,
+    speed: Math.round(distance / SCROLL_SECONDS),
+    gestureSourceType: "mouse",
+  });
+  // What a list puts off until it stands still counts too.
+  await page.waitForTimeout(SETTLE_MS);
+  const tasks = findTaskTimes(JSON.parse(String(await browser.stopTracing())).traceEvents);
+
+  if ((await getDistanceLeft()) > distance / 100) throw new Error("The list didn't get to its end");
+  const blankFrames = await page.evaluate<number>("blankFrames");
+  await page.close();
+  return { work: tasks.reduce((sum, time) => sum + time), longestTask: Math.max(...tasks), blankFrames };
+}
+
+/** Each task's time on the processor: that of the clock would count what else the machine does. */
+function findTaskTimes(events: TraceEvent[]): number[] {
+  const mainThreads = events.filter(({ args }) => args?.name === "CrRendererMain");
+  return events
+    .filter(({ name }) => name === "RunTask")
+    .filter((task) => mainThreads.some(({ pid, tid }) => pid === task.pid && tid === task.tid))
+    .map(({ tdur = 0 }) => tdur / 1000);
+}
+
+async function countOtherTilesDrawn(browser: Browser, address: string): Promise<number> {
+  const product = "PICK_UP-274-1000001";
+  const page = await openList(browser, address, WATCH_FOR_DRAWS);
+  await page.evaluate(`drawnTiles.clear(); void stores.CartStore.addOrderItem({ product: "${product}" })`);
+  await page.getByRole("button", { name: /View Order/ }).waitFor();
+  await page.waitForTimeout(SETTLE_MS);
+  const drawn = await page.evaluate<string[]>("[...drawnTiles]");
+  if (!drawn.includes(product)) throw new Error("The added product's own tile wasn't drawn");
+  return drawn.length - 1;
+}
