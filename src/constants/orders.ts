@@ -107,3 +107,7 @@ export const CONNECTION_ERRORS = {
 export const ERROR_CODES = {
   PLACEHOLDER: "PLACEHOLDER",
 } as const;
+
+/** For a failure that comes without a reason. */
+export const ORDER_FAILED_MESSAGE =
+  "Unfortunately we couldn't complete your order today. Please contact us for help.";

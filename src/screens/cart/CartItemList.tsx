@@ -11,28 +11,32 @@ type LineActions = {
 };
 
 type CartItemListProps = LineActions & {
-  orderItems?: readonly (OrderItem | FreeGiftOrderItem)[];
+  /** Lines by their ids: in development React reads through earlier properties, and a removed line warns of that. */
+  orderItems?: readonly (string | FreeGiftOrderItem)[];
   allowInteraction?: boolean;
 };
 
 export function CartItemList({ orderItems = [], allowInteraction = true, ...actions }: CartItemListProps) {
   return orderItems.map((line) =>
-    "isFreeGift" in line ? (
-      <GiftLine gift={line} key={line.id} />
+    typeof line === "string" ? (
+      <Line id={line} key={line} {...(allowInteraction && actions)} />
     ) : (
-      <Line key={line.id} orderItem={line} {...(allowInteraction && actions)} />
+      <GiftLine gift={line} key={line.id} />
     ),
   );
 }
 
 /** Watches its own line: a step draws no other. */
 const Line = observer(function Line({
-  orderItem,
+  id,
   onItemPress,
   onIncrement,
   onDecrement,
-}: LineActions & { orderItem: OrderItem }) {
-  const { MenuStore, OrderingContextStore } = useRootStore();
+}: LineActions & { id: string }) {
+  const { CartStore, MenuStore, OrderingContextStore } = useRootStore();
+  const orderItem = CartStore.orderItems.find((line) => line.id === id);
+  if (!orderItem) return null;
+
   const { formattedKilojoules, options, product, quantity, totals } = orderItem;
   return (
     <CartItemCard

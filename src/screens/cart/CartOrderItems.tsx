@@ -36,6 +36,8 @@ export const CartOrderItems = observer(function CartOrderItems({
 
   if (GroupOrderStore.isHost) return <GroupSubCarts />;
   if (CartStore.isEmpty) return null;
+
+  const lineIds = CartStore.orderItems.map(({ id }) => id);
   return (
     <View className="rounded-2xl bg-fresh-white px-4">
       <SurpriseAndDelight onBrowseMenu={() => leaveFor("App", MENU_TAB, LEAVING_DELAY)} />
@@ -43,7 +45,7 @@ export const CartOrderItems = observer(function CartOrderItems({
         onDecrement={handleDecrement}
         onIncrement={CartStore.incrementOrderItem}
         onItemPress={handleEdit}
-        orderItems={withFreeGiftOrderItem(CartStore.orderItems, freeGift)}
+        orderItems={withFreeGiftOrderItem(lineIds, freeGift)}
       />
       {onClearOrder && (
         <View className="items-center py-4">

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
 import {
   ChevronPattern,
   getFooterSpacerHeight,
@@ -11,7 +12,7 @@ import {
   Text,
 } from "@/components/ui";
 import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
-import { ANALYTICS_EVENTS, ORDER_KILOJOULES_DISCLAIMER } from "@/constants";
+import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
 import type { Extras } from "@/stores/cart/orderDetails";
 import { formatSubCartsForProducts } from "@/stores/lines/formatOrderItemForProduct";
@@ -76,7 +77,7 @@ export const CartScreen = observer(function CartScreen() {
         {!isGroupInvitee && <CartOffers />}
         <View className="container gap-4 pt-4">
           <CartTotals />
-          <SmallPrint>{ORDER_KILOJOULES_DISCLAIMER}</SmallPrint>
+          <KilojoulesNote />
           {isGroupInvitee && (
             <View className="gap-1">
               <SmallPrint>Zesta-Perks offers are not redeemable on group orders</SmallPrint>

@@ -1,48 +1,46 @@
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
 import { View } from "react-native";
+import { PointsTotalsRow } from "@/components/checkout/PointsTotalsRow";
+import { TotalsRow } from "@/components/checkout/TotalsRow";
 import { Text } from "@/components/ui";
-import { formatPointsDisplay, priceFormatter } from "@/formatters";
+import { priceFormatter } from "@/formatters";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useCartPointsRedemption } from "./useCartPointsRedemption";
 
 export const CartTotals = observer(function CartTotals() {
-  const { CartStore, DeliveryStore, OrderingContextStore, OrderStore } = useRootStore();
+  const { CartStore, OrderingContextStore } = useRootStore();
   const { loyaltyAppliedCents, pointsSpent } = useCartPointsRedemption();
   const { discountPrices, subtotalPrices, surcharges } = CartStore;
-  const estimate = DeliveryStore.shortestDeliveryTime;
 
   return (
     <View className="gap-2 rounded-2xl bg-fresh-white p-4" testID="cart-totals">
-      <Row label="Subtotal">{subtotalPrices.formattedPrice}</Row>
-      {OrderingContextStore.isDelivery && (
-        <Row label="Delivery">
-          {estimate?.isDiscountApplied
-            ? `Free${estimate.sponsor ? ` with ${estimate.sponsor.name}` : ""}`
-            : OrderStore.formattedDeliveryCost}
-        </Row>
+      <TotalsRow label="Subtotal" value={subtotalPrices.formattedPrice} />
+      {OrderingContextStore.isDelivery && <DeliveryRow />}
+      {discountPrices.cents > 0 && (
+        <TotalsRow label="Discount" value={`-${discountPrices.formattedPrice}`} variant="discount" />
       )}
-      {discountPrices.cents > 0 && <Row label="Discount">-{discountPrices.formattedPrice}</Row>}
       {surcharges.map(({ formattedAmount, name }) => (
-        <Row key={name} label={name}>
-          {formattedAmount}
-        </Row>
+        <TotalsRow key={name} label={name} value={formattedAmount} />
       ))}
       {loyaltyAppliedCents > 0 && (
-        <Row label={`Zesta-Perks Points ${formatPointsDisplay(pointsSpent)}pts`}>
-          -{priceFormatter(loyaltyAppliedCents)}
-        </Row>
+        <PointsTotalsRow amount={priceFormatter(loyaltyAppliedCents)} pointsSpent={pointsSpent} />
       )}
-      <Row label="Total">{priceFormatter(OrderStore.payableTotal.cents - loyaltyAppliedCents)}</Row>
+      <TotalsRow label="Total" value={priceFormatter(CartStore.remainingCents)} variant="total" />
     </View>
   );
 });
 
-function Row({ label, children }: { label: string; children: ReactNode }) {
+const DeliveryRow = observer(function DeliveryRow() {
+  const { DeliveryStore, OrderStore } = useRootStore();
+  const { isDiscountApplied, sponsor } = DeliveryStore.shortestDeliveryTime ?? {};
+  if (!isDiscountApplied)
+    return <TotalsRow label="Delivery" value={OrderStore.formattedDeliveryCost ?? ""} />;
   return (
-    <View className="flex-row items-center gap-3">
-      <Text className="flex-1 text-sm">{label}</Text>
-      <Text className="text-sm">{children}</Text>
+    <View className="flex-row items-center gap-4">
+      <Text className="flex-1 text-sm text-grey-70">Delivery</Text>
+      <Text className="shrink rounded-full bg-primary-red px-2 py-0.5 text-sm font-semibold text-fresh-white">
+        {sponsor ? `Free with ${sponsor.name}` : "Free"}
+      </Text>
     </View>
   );
-}
+});

@@ -1,12 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
-import type { OrderItem } from "@/stores/lines/OrderItem";
 import { sortByDefaultFirst, sortByName } from "@/stores/lines/SubCart";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CartItemList } from "./CartItemList";
 import { SubCartHeader } from "./SubCartHeader";
-
-const NO_LINES: OrderItem[] = [];
 
 /** Everybody's part of a group's order, as its host sees it: whole parts can go, single lines can't be changed. */
 export const GroupSubCarts = observer(function GroupSubCarts() {
@@ -15,10 +12,10 @@ export const GroupSubCarts = observer(function GroupSubCarts() {
     ...CartStore.subCartsAsArray.map(({ id, name, orderItems }) => ({
       id,
       name,
-      orderItems: [...orderItems],
+      lineIds: orderItems.map((line) => line.id),
       isRemoved: false,
     })),
-    ...CartStore.removedSubCartIds.map((removed) => ({ ...removed, orderItems: NO_LINES, isRemoved: true })),
+    ...CartStore.removedSubCartIds.map((removed) => ({ ...removed, lineIds: [], isRemoved: true })),
   ]
     .sort(sortByName)
     .sort(sortByDefaultFirst);
@@ -26,18 +23,18 @@ export const GroupSubCarts = observer(function GroupSubCarts() {
 
   return (
     <View className="rounded-2xl bg-fresh-white px-4 pb-4">
-      {subCarts.map(({ id, isRemoved, name, orderItems }) => (
+      {subCarts.map(({ id, isRemoved, lineIds, name }) => (
         // The host's own stands twice when they have filled it anew since removing it.
         <View key={`${id} ${isRemoved}`}>
           <SubCartHeader
             isRemovalDisabled={CartStore.loading}
             isRemoved={isRemoved}
-            itemCount={orderItems.length}
+            itemCount={lineIds.length}
             name={name ?? ""}
             onRemove={() => CartStore.removeSubCart(id)}
             onUndo={() => CartStore.undoRemoveSubCart(id)}
           />
-          <CartItemList allowInteraction={false} orderItems={orderItems} />
+          <CartItemList allowInteraction={false} orderItems={lineIds} />
         </View>
       ))}
     </View>

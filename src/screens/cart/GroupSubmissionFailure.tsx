@@ -1,9 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { AlertDialog } from "@/components/ui";
-import { ORDER_STATUS, type OrderStatus } from "@/constants";
+import { ORDER_FAILED_MESSAGE, ORDER_STATUS, type OrderStatus } from "@/constants";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 const NO_FAILURE: OrderStatus[] = [ORDER_STATUS.NEW, ORDER_STATUS.PROCESSING, ORDER_STATUS.SUBMITTED];
+
+/** The payment's text promises an email, which only the host gets. */
+const UNANSWERED = "Please check your internet connection and try again. Your order won't be added twice.";
 
 /** Tells a group's guest why their order wasn't added. The cart stays, for another try. */
 export const GroupSubmissionFailure = observer(function GroupSubmissionFailure() {
@@ -11,17 +14,13 @@ export const GroupSubmissionFailure = observer(function GroupSubmissionFailure()
   const { payment, status } = OrderStore;
   if (NO_FAILURE.includes(status)) return null;
 
-  const reason =
-    status === ORDER_STATUS.NETWORK_ERROR
-      ? "We didn't hear back. Please check your internet connection and try again."
-      : payment.errorMessage ||
-        "Unfortunately we couldn't complete your order today. Please contact us for help.";
+  const isUnanswered = status === ORDER_STATUS.NETWORK_ERROR;
   return (
     <AlertDialog
       buttonText="Back to your order"
-      message={reason}
+      message={isUnanswered ? UNANSWERED : payment.errorMessage || ORDER_FAILED_MESSAGE}
       onButtonPress={OrderStore.dismissPaymentError}
-      title="Unable to process order"
+      title={isUnanswered ? "Sorry we're still processing your order" : "Unable to process order"}
       visible
     />
   );

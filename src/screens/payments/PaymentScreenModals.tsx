@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { AlertModal, Body, Spinner } from "@/components/legacy";
 import { TextLink } from "@/components/ui";
-import { ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
+import { ORDER_FAILED_MESSAGE, ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 
@@ -67,7 +67,7 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
       </AlertModal>
       <AlertModal
         buttonText="Return to Menu"
-        message="Unfortunately we couldn't complete your order today. Please contact us for help."
+        message={ORDER_FAILED_MESSAGE}
         onButtonPress={abandonOrder}
         show={status === ORDER_STATUS.FATAL_ERROR}
         title="Unable to process order"

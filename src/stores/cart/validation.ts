@@ -116,7 +116,6 @@ export const validation = (self: Self) => {
 
   /** Once the order is being placed or the cart is a new one, nobody waits for what it finds. */
   const checkWithServer = storeFlow(self, function* () {
-    self.hasNetworkError = false;
     self.loading = true;
     try {
       const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
@@ -131,6 +130,8 @@ export const validation = (self: Self) => {
       const { data } = yield* toGenerator(client.query({ query: VALIDATE_ORDER, variables: { input } }));
       self.errors.clear();
       self.error = false;
+      // Only now: the cart's notice would come and go with each new try.
+      self.hasNetworkError = false;
       self.applySurpriseAndDelightFromValidateOrder(data.validateOrder.surpriseAndDelight);
     } catch (error) {
       takeInFailure(error);
