@@ -1,5 +1,6 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
+import { navigationService } from "@/navigation/navigationService";
 import type { RouteParams } from "@/navigation/routes";
 import { localStorage } from "@/services/localStorage";
 import { logger } from "@/services/logger";
@@ -21,7 +22,9 @@ export function usePromotionTrigger(): void {
       return;
     // The modal would close itself at the sight of an earlier day's dismissal.
     await localStorage.setItem(MENU_PROMOTION_DISMISSED_KEY, null);
-    navigation.navigate("MenuPromotionModal");
+    // Going to the modal would close every sheet, and with it the answers to a quiz or the order's settings.
+    const isSheetOpen = !!navigationService.getState()?.index;
+    if (!isSheetOpen) navigation.navigate("MenuPromotionModal");
   }
 
   useTimeout(

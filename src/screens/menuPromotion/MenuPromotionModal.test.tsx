@@ -3,7 +3,9 @@ import { MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
 import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
 import { localStorage } from "@/services/localStorage";
-import { openTestScreens } from "../../../testing/openTestScreens";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
+import { PROMO_MODAL_DELAY } from "../menu/usePromotionTrigger";
 import { isDismissalInForce, type PromotionDismissal } from "./PromotionDismissal";
 
 const { getCurrentRoute } = navigationService;
@@ -20,7 +22,23 @@ async function openPromotion(now?: Date) {
   return { ...app, events };
 }
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+test.each([
+  { route: "Menu", shown: "MenuPromotionModal" },
+  { route: "DietaryPreferencesSheet", shown: "DietaryPreferencesSheet" },
+] as const)("a guest who lingers in $route sees $shown", async ({ route, shown }) => {
+  const { stores } = await openTestOrder({ flags: { "show-order-settings-on-menu-screen": false } });
+  jest.useFakeTimers();
+  await drawWithStores(stores);
+  await fireEvent.press(screen.getByRole("tab", { name: "Menu" }));
+  await act(() => navigationService.navigate(route));
+  await act(() => jest.advanceTimersByTimeAsync(PROMO_MODAL_DELAY));
+  expect(getCurrentRoute()).toBe(shown);
+});
 
 test("declining closes the promotion alone, and holds until midnight", async () => {
   const { events } = await openPromotion(new Date(2026, 2, 11, 23, 58));
