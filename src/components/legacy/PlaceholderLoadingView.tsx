@@ -10,6 +10,8 @@ import Svg, { ClipPath, Defs, G, LinearGradient, Rect, Stop } from "react-native
 import { colors } from "./theme";
 
 const SWEEP_MS = 1200;
+/** At full strength the palette's `grey50` is as dark as a text. */
+const OPACITY = 0.25;
 
 const AnimatedRect = Animated.createAnimatedComponent(Rect);
 
@@ -55,7 +57,7 @@ export function PlaceholderLoadingView({
           <Stop offset={1} stopColor={colors.grey50} />
         </LinearGradient>
       </Defs>
-      <G clipPath={`url(#${id}shapes)`}>
+      <G opacity={OPACITY} clipPath={`url(#${id}shapes)`}>
         <Rect fill={colors.grey50} {...viewBox} />
         <AnimatedRect animatedProps={highlight} fill={`url(#${id}highlight)`} {...viewBox} />
       </G>

@@ -49,6 +49,7 @@ type MenuButtonProps = { label: string; onPress: () => void; testID: string; chi
 function MenuButton({ label, onPress, testID, children }: MenuButtonProps) {
   return (
     <Pressable
+      accessibilityRole="button"
       className="min-h-[85px] flex-1 items-center justify-center gap-1 rounded-2xl bg-fresh-white p-2"
       onPress={onPress}
       testID={testID}
