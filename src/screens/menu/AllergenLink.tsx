@@ -1,9 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { Flex, useTheme, WebLink } from "@/components/legacy";
+import { Flex, useTheme } from "@/components/legacy";
+import { AllergenPDFLink } from "@/components/menu/AllergenPDFLink";
 import { icons } from "@/components/ui/icons";
-import { ANALYTICS_EVENTS } from "@/constants";
-import { analytics } from "@/services/analytics";
 import { useMarket } from "@/services/market";
 import { useRootStore } from "@/stores/RootStoreContext";
 
@@ -20,13 +19,9 @@ export const AllergenLink = observer(function AllergenLink() {
   if (!MenuStore.allergenPDF || market !== "nz") return null;
   return (
     <Flex alignItems="center" className="gap-1.5" flexDirection="row" justifyContent="center" pt={2}>
-      <WebLink
-        fontSize="16px"
-        href={MenuStore.allergenPDF.url}
-        onPress={() => analytics.track(ANALYTICS_EVENTS.ALLERGEN_PDF_VIEWED)}
-      >
+      <AllergenPDFLink fontSize="16px" href={MenuStore.allergenPDF.url}>
         Allergen Information
-      </WebLink>
+      </AllergenPDFLink>
       <icons.externalLink fill={colors.infoPrimary} height={16} width={16} />
     </Flex>
   );
