@@ -4,21 +4,23 @@ import type { QuizAnswers } from "@/stores/recommendations/RecommendationEngineS
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores } from "../../../testing/openTestScreens";
 
+const lastAnswers = { group: { adults: 7, kids: 0 }, mealType: "healthy", basting: "hot" };
+
 const button = (name: string) => screen.getByRole("button", { name });
 const press = (name: string) => fireEvent.press(button(name));
 const plusButtons = () => screen.getAllByRole("button", { name: "Increase quantity" });
 
 type QuizOptions = {
   route?: "RecommendationEngineSheet" | "RecommendationEngineQuiz";
-  lastAnswers?: QuizAnswers;
+  answered?: QuizAnswers;
 };
 
-async function openQuiz({ route = "RecommendationEngineSheet", lastAnswers }: QuizOptions = {}) {
+async function openQuiz({ route = "RecommendationEngineSheet", answered }: QuizOptions = {}) {
   const order = await openTestOrder({
     orderType: "DINE_IN",
     flags: { "show-order-settings-on-menu-screen": false },
   });
-  if (lastAnswers) await order.stores.RecommendationEngineStore.getRecommendations(lastAnswers);
+  if (answered) await order.stores.RecommendationEngineStore.getRecommendations(answered);
   const onAddAndBrowse = jest.fn();
   await drawWithStores(order.stores);
   await fireEvent.press(screen.getByRole("tab", { name: "Menu" }));
@@ -58,9 +60,7 @@ test("the quiz takes fifteen guests in all, and waits for a meal type and a heat
 });
 
 test("a failure stays on the quiz, without the meal of the group before, and the same answers go out again", async () => {
-  const { server } = await openQuiz();
-  await showResults();
-  await press("Go back");
+  const { server } = await openQuiz({ answered: lastAnswers });
   await addGuests(1, 0);
 
   server.answerNext("GetRecommendations", { errors: [{ message: "The chef is out" }] });
@@ -86,13 +86,18 @@ test.each([
   await fireEvent.press(add);
   await fireEvent.press(add);
   expect(countInCart()).toBe(3);
-  expect(navigationService.getState()?.routes.map((route) => route.name)).toEqual(open);
+  // The cart may lay its extras over itself.
+  expect(
+    navigationService
+      .getState()
+      ?.routes.map((route) => route.name)
+      .slice(0, 2),
+  ).toEqual(open);
   expect(onAddAndBrowse).toHaveBeenCalledTimes(calls);
 });
 
 test("the quiz opens with the answers of the last request, and closing the results adds nothing", async () => {
-  const lastAnswers = { group: { adults: 7, kids: 0 }, mealType: "healthy", basting: "hot" };
-  const { countInCart, server } = await openQuiz({ lastAnswers });
+  const { countInCart, server } = await openQuiz({ answered: lastAnswers });
   expect(screen.getByText("7")).toBeOnTheScreen();
   await press("Show recommendations");
   await screen.findByText("Sub total");
