@@ -46,8 +46,10 @@ export { ProfileEditMobile } from "@/screens/profile/ProfileEditMobile";
 export { ProfileEditPostcode } from "@/screens/profile/ProfileEditPostcode";
 export { AddReceipt } from "@/screens/receipts/AddReceipt";
 export { ConfirmReceipt } from "@/screens/receipts/ConfirmReceipt";
-export { RecommendationEngineQuiz } from "@/screens/recommendationEngine/RecommendationEngineQuiz";
-export { RecommendationEngineSheet } from "@/screens/recommendationEngine/RecommendationEngineSheet";
+export {
+  RecommendationEngineSheet as RecommendationEngineQuiz,
+  RecommendationEngineSheet,
+} from "@/screens/recommendationEngine/RecommendationEngineSheet";
 export { ClosestRestaurants } from "@/screens/restaurants/ClosestRestaurants";
 export { RestaurantDetails } from "@/screens/restaurants/RestaurantDetails";
 export { RestaurantFinder } from "@/screens/restaurants/RestaurantFinder";

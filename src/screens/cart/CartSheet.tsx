@@ -1,13 +1,13 @@
 import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useLayoutEffect, useMemo } from "react";
+import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ANALYTICS_EVENTS, SHEET_ROUTES } from "@/constants";
 import type { SheetProps } from "@/navigation/SheetStack";
 import { analytics } from "@/services/analytics";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CartSheetInternalNavigator } from "./CartSheetInternalNavigator";
 import type { ModalCallbacks } from "./ModalCallbacksContext";
-import { SheetSurface } from "./SheetSurface";
 
 /** The whole checkout, from the cart to the confirmation. The stacks show it too, as their route "Cart". */
 export const CartSheet = observer(function CartSheet() {

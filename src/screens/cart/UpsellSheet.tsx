@@ -13,13 +13,13 @@ import {
   ModalSheetStickyFooter,
   Text,
 } from "@/components/ui";
+import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ANALYTICS_EVENTS, UPSELL_ITEM_MAX_QUANTITY } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { useEffectEvent } from "@/services/useEffectEvent";
 import { useBrazeImpression } from "@/stores/content/useBrazeImpression";
 import type { Product } from "@/stores/menu/Product";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { SheetSurface } from "./SheetSurface";
 import { UPSELL_DISCLAIMER, useBrazeUpsellContent } from "./useBrazeUpsellContent";
 
 const LOCATION = "Upsell Modal";

@@ -7,11 +7,11 @@ import {
   MODAL_CONTENT_BACKGROUND_COLOR,
   ModalSheetFloatingHeader,
   ModalSheetFooterSpacer,
-  ModalSheetScrollProvider,
   ModalSheetScrollView,
   ModalSheetStickyFooter,
   Text,
 } from "@/components/ui";
+import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { goBackOnce } from "@/navigation/goBackOnce";
 import type { SheetProps } from "@/navigation/SheetStack";
@@ -43,34 +43,29 @@ export const DietaryPreferencesSheet = observer(function DietaryPreferencesSheet
   }
 
   return (
-    <ModalSheetScrollProvider>
-      <View className="flex-1 overflow-hidden rounded-t-3xl bg-warm-white-2">
-        <ModalSheetScrollView>
-          <HandwritingHeader>{"Dietary\npreferences"}</HandwritingHeader>
-          <View className="container gap-4">
-            <Text className="text-center text-base leading-relaxed-1.5">
-              Setting these will hide things you can't eat from the menu. Some items will have Veg options but
-              need customisation.
-            </Text>
-            <PreferenceRows onToggle={toggle} preferences={draft} />
-            <AllergenFootnote url={MenuStore.allergenPDF?.url} />
-          </View>
-          <ModalSheetFooterSpacer />
-        </ModalSheetScrollView>
-        <ModalSheetStickyFooter
-          backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR}
-          revealThreshold="always"
-          testID="dietary-preferences-footer"
-        >
-          <Button fullWidth onPress={handleApply} testID="dietary-preferences-apply">
-            Apply
-          </Button>
-        </ModalSheetStickyFooter>
-        <ModalSheetFloatingHeader
-          onClose={() => goBackOnce(navigation)}
-          testID="dietary-preferences-header"
-        />
-      </View>
-    </ModalSheetScrollProvider>
+    <SheetSurface>
+      <ModalSheetScrollView>
+        <HandwritingHeader>{"Dietary\npreferences"}</HandwritingHeader>
+        <View className="container gap-4">
+          <Text className="text-center text-base leading-relaxed-1.5">
+            Setting these will hide things you can't eat from the menu. Some items will have Veg options but
+            need customisation.
+          </Text>
+          <PreferenceRows onToggle={toggle} preferences={draft} />
+          <AllergenFootnote url={MenuStore.allergenPDF?.url} />
+        </View>
+        <ModalSheetFooterSpacer />
+      </ModalSheetScrollView>
+      <ModalSheetStickyFooter
+        backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR}
+        revealThreshold="always"
+        testID="dietary-preferences-footer"
+      >
+        <Button fullWidth onPress={handleApply} testID="dietary-preferences-apply">
+          Apply
+        </Button>
+      </ModalSheetStickyFooter>
+      <ModalSheetFloatingHeader onClose={() => goBackOnce(navigation)} testID="dietary-preferences-header" />
+    </SheetSurface>
   );
 });

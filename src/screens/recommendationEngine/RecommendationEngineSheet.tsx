@@ -1,10 +1,5 @@
-import { View } from "react-native";
-import {
-  ModalSheetFloatingHeader,
-  ModalSheetNavigator,
-  ModalSheetScrollProvider,
-  useModalSheetNavigator,
-} from "@/components/ui";
+import { ModalSheetFloatingHeader, ModalSheetNavigator, useModalSheetNavigator } from "@/components/ui";
+import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { goBackOnce } from "@/navigation/goBackOnce";
 import { navigationService } from "@/navigation/navigationService";
 import type { ScreenProps } from "@/navigation/routes";
@@ -45,17 +40,15 @@ export function RecommendationEngineSheet({ navigation, route }: RecommendationE
   }
 
   return (
-    <ModalSheetScrollProvider>
-      <View className="flex-1 overflow-hidden rounded-t-3xl bg-warm-white-2">
-        <ModalSheetNavigator
-          callbacks={{ addAndBrowse: addAnd(keepBrowsing), addAndViewCart: addAnd(viewCart) }}
-          initialRouteName="RecommendationQuiz"
-          screens={SCREENS}
-        >
-          <Header onClose={() => goBackOnce(navigation)} />
-        </ModalSheetNavigator>
-      </View>
-    </ModalSheetScrollProvider>
+    <SheetSurface>
+      <ModalSheetNavigator
+        callbacks={{ addAndBrowse: addAnd(keepBrowsing), addAndViewCart: addAnd(viewCart) }}
+        initialRouteName="RecommendationQuiz"
+        screens={SCREENS}
+      >
+        <Header onClose={() => goBackOnce(navigation)} />
+      </ModalSheetNavigator>
+    </SheetSurface>
   );
 }
 

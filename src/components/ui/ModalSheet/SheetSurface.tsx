@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { ModalSheetScrollProvider } from "@/components/ui";
-import { MODAL_STYLE } from "@/components/ui/ModalSheet/constants";
-import { useIsInSheet } from "@/components/ui/ModalSheet/useIsInSheet";
+import { MODAL_STYLE } from "./constants";
+import { ModalSheetScrollProvider } from "./ModalSheetScrollContext";
+import { useIsInSheet } from "./useIsInSheet";
 
 /** The ground of a full-height sheet. As the screen of a stack, it keeps clear of the status bar by itself. */
 export function SheetSurface({ children }: { children: ReactNode }) {
