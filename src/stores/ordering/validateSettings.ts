@@ -28,9 +28,9 @@ export function validateSettings(
   const isDelivered = orderType === ORDER_TYPES.DELIVERY || orderType === ORDER_TYPES.CATERING_DELIVERY;
   const isCatering = orderType === ORDER_TYPES.CATERING || orderType === ORDER_TYPES.CATERING_DELIVERY;
   const chosen = restaurantId ? RestaurantStore.getRestaurantById(restaurantId) : settings.restaurant;
-  const deliverer =
-    orderType === ORDER_TYPES.CATERING_DELIVERY ? DeliveryStore.deliveryRestaurant : undefined;
-  const restaurant = chosen ?? deliverer;
+  const deliverer = isDelivered ? DeliveryStore.deliveryRestaurant : undefined;
+  // A restaurant that was chosen for another order type has no part in a delivery.
+  const restaurant = orderType === ORDER_TYPES.DELIVERY ? deliverer : (chosen ?? deliverer);
   const errors: SettingErrors = {};
 
   // What was typed before the guest turned to another order type doesn't matter any more.
