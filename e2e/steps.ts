@@ -56,3 +56,30 @@ export async function addProduct(page: Page, name: string, options: readonly str
   await press(page, "Add to order");
   await expect(page.getByTestId("add-to-order-button")).toHaveCount(0);
 }
+
+/** The menu asks for the order's settings by itself while some are missing. */
+export async function openOrderSettings(page: Page): Promise<void> {
+  await pressTab(page, "Menu");
+  await expect(heading(page, "Order details")).toBeInViewport();
+}
+
+/** In the order's settings: finds the restaurant of a suburb. */
+export async function findRestaurant(page: Page, suburb: string): Promise<void> {
+  await press(page, "Find a restaurant");
+  await page.getByRole("textbox", { name: "Search by location" }).fill(suburb);
+  await press(page, new RegExp(`^${suburb} [A-Z]+, Australia$`));
+  await press(page, new RegExp(`^${suburb}, `));
+}
+
+export async function saveOrderSettings(page: Page): Promise<void> {
+  await press(page, "Save and continue");
+  await expect(heading(page, "Order details")).toHaveCount(0);
+}
+
+/** From the tabs of a fresh start to the menu of a restaurant, for pick-up as soon as possible. */
+export async function chooseRestaurant(page: Page, suburb = "Southbank"): Promise<void> {
+  await openOrderSettings(page);
+  await press(page, "Pick up");
+  await findRestaurant(page, suburb);
+  await saveOrderSettings(page);
+}

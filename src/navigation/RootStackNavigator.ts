@@ -1,7 +1,7 @@
 import { CartSheet } from "@/screens/cart/CartSheet";
 import { UpsellSheet } from "@/screens/cart/UpsellSheet";
 import { Login } from "@/screens/login/Login";
-import { OrderSettingsSheet } from "@/screens/orderSettings/OrderSettingsSheet";
+import { OrderSettingsModal } from "@/screens/orderSettings/OrderSettingsModal";
 import { createStack } from "./createStack";
 import { GroupOrderStack } from "./GroupOrderStack";
 import { rare } from "./rare";
@@ -51,7 +51,7 @@ export const RootStackNavigator = createStack(
       SpinToWinSuccess: rare("SpinToWinSuccess"),
       SpinToWinLose: rare("SpinToWinLose"),
       GroupOrderTypeModal: () => GroupOrderStack,
-      OrderSetting: () => OrderSettingsSheet,
+      OrderSetting: () => OrderSettingsModal,
       SetDeliveryAddress: rare("SetDeliveryAddress"),
     },
   },

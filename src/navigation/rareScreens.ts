@@ -24,7 +24,6 @@ export { OrderHelpSelectOrder } from "@/screens/orderHelp/OrderHelpSelectOrder";
 export { OrderHelpSelectOrderItemIssue } from "@/screens/orderHelp/OrderHelpSelectOrderItemIssue";
 export { OrderHelpSelectOrderItems } from "@/screens/orderHelp/OrderHelpSelectOrderItems";
 export { OrderHelpSelectRefundType } from "@/screens/orderHelp/OrderHelpSelectRefundType";
-export { SetDeliveryAddress } from "@/screens/orderSettings/SetDeliveryAddress";
 export { OrderSummary } from "@/screens/orderSummary/OrderSummary";
 export { PaymentMethodDetail } from "@/screens/paymentMethods/PaymentMethodDetail";
 export { PaymentMethods } from "@/screens/paymentMethods/PaymentMethods";
@@ -53,6 +52,7 @@ export {
 export { ClosestRestaurants } from "@/screens/restaurants/ClosestRestaurants";
 export { RestaurantDetails } from "@/screens/restaurants/RestaurantDetails";
 export { RestaurantFinder } from "@/screens/restaurants/RestaurantFinder";
+export { SetDeliveryAddress } from "@/screens/setDeliveryAddress/SetDeliveryAddress";
 export { SpinToWin } from "@/screens/spinToWin/SpinToWin";
 export { SpinToWinLose } from "@/screens/spinToWin/SpinToWinLose";
 export { SpinToWinSuccess } from "@/screens/spinToWin/SpinToWinSuccess";

@@ -36,6 +36,8 @@ type Opening = {
     onRestaurantSelect?: (restaurant: Restaurant) => void;
   };
   ClosestRestaurants: { latitude?: number; longitude?: number; closestRestaurants?: readonly Restaurant[] };
+  OrderSetting: { onConfirm?: () => void };
+  OrderSettingsSheet: { onConfirm?: () => void };
   SetDeliveryAddress: { onChange?: () => void };
 
   PastOrders: { fromMore?: boolean };

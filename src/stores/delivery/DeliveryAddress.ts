@@ -18,8 +18,7 @@ export const DeliveryAddress = types
       return self.unit ? `${self.unit}/${self.street}` : self.street;
     },
     get formattedSuburbStatePostcode(): string {
-      const place = `${self.suburb}, ${self.state}`;
-      return self.postcode ? `${place} ${self.postcode}` : place;
+      return formatSuburbStatePostcode(self);
     },
     /** Leads to the same door. Not every source of addresses names the country. */
     isEqual(other: DeliveryAddressRecord): boolean {
@@ -35,5 +34,15 @@ export const DeliveryAddress = types
 export interface DeliveryAddress extends Instance<typeof DeliveryAddress> {}
 
 export interface DeliveryAddressRecord extends SnapshotIn<typeof DeliveryAddress> {}
+
+/** "Fitzroy, Victoria 3065", without what the address lacks. */
+export function formatSuburbStatePostcode(address: {
+  suburb?: string | null;
+  state: string;
+  postcode?: string | null;
+}): string {
+  const place = address.suburb ? `${address.suburb}, ${address.state}` : address.state;
+  return address.postcode ? `${place} ${address.postcode}` : place;
+}
 
 const LOCATING_FIELDS = ["street", "suburb", "unit", "postcode", "state", "longitude", "latitude"] as const;

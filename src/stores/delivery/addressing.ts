@@ -46,9 +46,10 @@ export const addressing = (self: DeliveryFields & ReturnType<typeof estimating>)
       self.deliveryAddress.street = street;
       rememberSearch(self.deliveryAddress);
     },
+    /** An empty text takes the unit away. */
     setDeliveryUnit(unit: string): void {
       if (!self.deliveryAddress) throw new Error("Cannot set unit before delivery address has been set");
-      self.deliveryAddress.unit = unit;
+      self.deliveryAddress.unit = unit || null;
     },
     setDeliveryNotes(notes: string): void {
       self.deliveryNotes = notes;

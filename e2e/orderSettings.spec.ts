@@ -1,0 +1,59 @@
+import { expect, type Page } from "@playwright/test";
+import {
+  button,
+  chooseRestaurant,
+  findRestaurant,
+  heading,
+  openAsGuest,
+  openOrderSettings,
+  press,
+  saveOrderSettings,
+} from "./steps";
+import { test } from "./test";
+
+async function searchAddress(page: Page, text: string, suggestion: RegExp): Promise<void> {
+  await page.getByRole("textbox", { name: "Search by location" }).fill(text);
+  await press(page, suggestion);
+}
+
+test("a guest finds a restaurant by its suburb, picks a time and sees its menu", async ({ page, server }) => {
+  await openAsGuest(page);
+  await openOrderSettings(page);
+  await press(page, "Pick up");
+  await findRestaurant(page, "Carlton");
+  await press(page, "As soon as possible");
+  await page.getByRole("radio", { name: "Pick a time" }).click();
+  await page.getByRole("radio", { name: "12:45 pm" }).click();
+  await expect(button(page, "12:45 pm")).toBeVisible();
+  await saveOrderSettings(page);
+
+  await expect(button(page, /PICK_UP at Carlton, .*12:45/)).toBeVisible();
+  await expect(page.getByText(/^\$\d+\.\d\d/).first()).toBeVisible();
+  await expect.poll(() => JSON.stringify(server.received("getMenu"))).toContain('"112"');
+});
+
+test("a delivery goes to a unit, and stays there when nobody delivers to the next address", async ({
+  page,
+}) => {
+  await openAsGuest(page);
+  await chooseRestaurant(page, "Glenelg");
+  await press(page, /^Change order details/);
+  await press(page, "Delivery");
+  await press(page, "Set delivery address");
+  await searchAddress(page, "20 kavanagh", /^20 Kavanagh Street/);
+  await page.getByRole("textbox", { name: "Unit/Flat/Building etc." }).fill("3");
+  await press(page, "Confirm address");
+
+  await press(page, /^3\/20 Kavanagh Street/);
+  await searchAddress(page, "4 nepean", /^4 Nepean Highway/);
+  await expect(page.getByRole("alert")).toContainText("Address outside delivery area");
+  await expect(button(page, "Confirm address")).toBeDisabled();
+
+  await page.goBack();
+  await expect(page.getByRole("textbox", { name: "Search by location" })).toBeVisible();
+  await press(page, "Go back");
+  await expect(heading(page, "Order details")).toBeVisible();
+  await expect(button(page, /^3\/20 Kavanagh Street/)).toBeVisible();
+  await saveOrderSettings(page);
+  await expect(button(page, /DELIVERY at Southbank/)).toBeVisible();
+});

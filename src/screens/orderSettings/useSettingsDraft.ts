@@ -1,0 +1,59 @@
+import { useState } from "react";
+import { ORDER_TYPES, type OrderType, SCHEDULE_TYPES, type ScheduleType } from "@/constants";
+import type { SettingErrors } from "@/stores/ordering/validateSettings";
+import { useRootStore } from "@/stores/RootStoreContext";
+import type { Restaurant } from "@/stores/restaurants/Restaurant";
+import { dayjs } from "@/time/dayjs";
+
+export type PickupTime = { schedule: ScheduleType; time?: string };
+
+type CheckedFields = { orderType?: OrderType; restaurant?: Restaurant; tableNumber: string };
+
+/** The settings while the guest edits them. The order knows nothing of them before `save`. For an observer. */
+export function useSettingsDraft() {
+  const { DeliveryStore, OrderingContextStore } = useRootStore();
+  const [draft, setDraft] = useState((): CheckedFields & PickupTime => {
+    const { orderType, restaurant, fulfilmentOrEmpty } = OrderingContextStore;
+    const { schedule = SCHEDULE_TYPES.ASAP, time } = fulfilmentOrEmpty;
+    return { orderType, restaurant, schedule, time, tableNumber: "" };
+  });
+  const [found, setFound] = useState<SettingErrors>({});
+
+  // The address is set on other screens, and brings its restaurant: what was wrong with either goes by itself.
+  const errors = { ...found };
+  if (DeliveryStore.deliveryAddress) errors.deliveryAddress = undefined;
+  if (draft.orderType === ORDER_TYPES.DELIVERY) {
+    errors.restaurant &&= OrderingContextStore.validateSettings(draft).restaurant;
+  }
+
+  return {
+    draft,
+    errors,
+    canSave: !Object.values(errors).some(Boolean),
+
+    /** Another order type replaces all messages, any other field only its own. */
+    change<Field extends keyof CheckedFields>(field: Field, value: CheckedFields[Field]): void {
+      const changed = { ...draft, [field]: value };
+      const latest = OrderingContextStore.validateSettings(changed);
+      setDraft(changed);
+      setFound(field === "orderType" ? latest : { ...found, [field]: latest[field] });
+    },
+
+    changeTime({ schedule, time }: PickupTime): void {
+      setDraft({ ...draft, schedule, time });
+    },
+
+    /** False when something is wrong: `errors` then tells what. */
+    save(): boolean {
+      const outcome = OrderingContextStore.validateThenUpdateSettings({ ...draft, time: toSavedTime(draft) });
+      setFound(outcome.errors);
+      return outcome.success;
+    },
+  };
+}
+
+function toSavedTime({ schedule, time }: PickupTime): string | undefined {
+  if (schedule === SCHEDULE_TYPES.ASAP) return undefined;
+  const instant = dayjs(time);
+  return (instant.isValid() ? instant : dayjs()).toISOString();
+}
