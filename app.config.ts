@@ -15,6 +15,7 @@ export default ({ config }: ConfigContext): ExpoConfig =>
       name: "Ardel",
       slug: "ardel",
       ...config,
+      plugins: [...(config.plugins ?? []), getMapPlugin(process.env)],
       runtimeVersion: { policy: "appVersion" },
       updates: getUpdates(process.env),
     },
@@ -27,6 +28,11 @@ export default ({ config }: ConfigContext): ExpoConfig =>
       return android;
     },
   );
+
+/** Without any key Android's map ends the app; with a wrong one it only stays blank. */
+function getMapPlugin({ GOOGLE_MAPS_ANDROID_KEY }: NodeJS.ProcessEnv): [string, object] {
+  return ["react-native-maps", { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY || "none" }];
+}
 
 function getUpdates({ UPDATES_CERTIFICATE, UPDATES_URL }: NodeJS.ProcessEnv): ExpoConfig["updates"] {
   if (!UPDATES_CERTIFICATE) return { enabled: false };

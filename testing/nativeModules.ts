@@ -24,6 +24,17 @@ jest.mock("expo-video", () => ({
   VideoView: "VideoView",
   useVideoPlayer: jest.fn(() => ({ play() {}, pause() {}, addListener: () => ({ remove() {} }) })),
 }));
+jest.mock("react-native-maps", () => {
+  const { Component, createElement } = require("react");
+  class MapView extends Component {
+    fitToCoordinates() {}
+    animateToRegion() {}
+    render() {
+      return createElement("MapView", { ...this.props, testID: "map" });
+    }
+  }
+  return { __esModule: true, default: MapView, Marker: "Marker", Callout: "Callout" };
+});
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 jest.mock("@/platform/appIdentity", () => require("@/platform/appIdentity/index.web"));
 

@@ -1,0 +1,2 @@
+export { MapMarker } from "./browser/MapMarker";
+export { MapView } from "./browser/MapView";

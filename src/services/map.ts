@@ -1,0 +1,2 @@
+export { MapMarker, MapView } from "@/platform/map";
+export type { MapControl, MapRegion } from "@/platform/map/contract";
