@@ -5,8 +5,7 @@ import { Keyboard, View } from "react-native";
 import { ScrollView } from "react-native-gesture-handler";
 import type { SearchControl } from "@/components/places/AddressAutocompleteBody";
 import { LocationAutocomplete } from "@/components/places/LocationAutocomplete";
-import { ChevronPattern } from "@/components/ui";
-import { IconTextButton } from "@/components/ui/IconTextButton";
+import { ChevronPattern, IconTextButton } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
@@ -17,7 +16,7 @@ import { useRootStore } from "@/stores/RootStoreContext";
 import type { Position } from "@/stores/restaurants/distanceBetween";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
 import { PreviousRestaurantsSection } from "./PreviousRestaurantsSection";
-import { RestaurantResults } from "./RestaurantResults";
+import { RestaurantResults, VIEW_TYPES, type ViewType } from "./RestaurantResults";
 import type { SelectedLocation } from "./SelectedLocation";
 
 const CURRENT_LOCATION = "Current location";
@@ -47,17 +46,26 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
   const [searchedLocation, setSearchedLocation] = useState(selectedLocation ?? cachedLocation);
   const [isSearching, setIsSearching] = useState(!searchedLocation);
   const [hasSearchText, setHasSearchText] = useState(false);
+  const [activeTab, setActiveTab] = useState<ViewType>(VIEW_TYPES.LIST);
+  const [hasMap, setHasMap] = useState(false);
   const searchField = useRef<SearchControl>(null);
   const distanceOrigin = useDevicePosition() ?? searchedLocation;
   const previousRestaurants = usePreviousRestaurants();
+
+  if (activeTab === VIEW_TYPES.MAP && !hasMap) setHasMap(true);
+
+  function searchAround(location: SelectedLocation): void {
+    setSearchedLocation(location);
+    setIsSearching(false);
+    setActiveTab(VIEW_TYPES.LIST);
+  }
 
   async function searchAroundDevice(): Promise<void> {
     const position = await getLocationWithPermissionCheck();
     if (!position || !searchField.current) return;
     Keyboard.dismiss();
     searchField.current.setAddressText(CURRENT_LOCATION);
-    setIsSearching(false);
-    setSearchedLocation(toCurrentLocation(position));
+    searchAround(toCurrentLocation(position));
   }
 
   const pickReportedAs = (event: PickEvent) => (restaurant: Restaurant) => {
@@ -89,7 +97,7 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
         controlRef={searchField}
         countryCode={getConfig().LOCATION_AUTOCOMPLETE_COUNTRY_CODE ?? getMarket()}
         onSearchTextChange={(text) => setHasSearchText(text !== "")}
-        setLocation={setSearchedLocation}
+        setLocation={searchAround}
         setSearchFocus={setIsSearching}
       />
       {showsPrevious && (
@@ -104,8 +112,11 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
       )}
       {showsResults && (
         <RestaurantResults
+          activeTab={activeTab}
           distanceOrigin={distanceOrigin}
+          hasMap={hasMap}
           onSelect={pickReportedAs(ANALYTICS_EVENTS.FINDER_RESTAURANT_SELECTED)}
+          onTabChange={setActiveTab}
           searchedLocation={searchedLocation}
           testID={testID ?? "restaurant-finder"}
         />

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { useMemo } from "react";
 import { RestaurantListItemCard } from "@/components/ui";
 import { titleCase } from "@/formatters";
 import type { Position } from "@/stores/restaurants/distanceBetween";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
+import { useFormattedDistance } from "./useFormattedDistance";
 
 type RestaurantRowProps = {
   restaurant: Restaurant;
@@ -23,10 +23,7 @@ export const RestaurantRow = observer(function RestaurantRow({
   testID,
 }: RestaurantRowProps) {
   const { address, isOpen } = restaurant;
-  const distance = useMemo(
-    () => distanceOrigin && restaurant.formattedDistanceToRestaurant(distanceOrigin),
-    [restaurant, distanceOrigin],
-  );
+  const distance = useFormattedDistance(restaurant, distanceOrigin);
   return (
     <RestaurantListItemCard
       address={`${street}, ${address.suburb} ${address.state}`}
