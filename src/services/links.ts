@@ -17,3 +17,10 @@ export async function openUrl(url: string): Promise<void> {
   if (REFUSED_SCHEMES.includes(scheme)) throw new Error(`A "${scheme}:" address is not opened`);
   await links.open(url);
 }
+
+/** Starts navigating there in the device's maps app, or on its web page. Rejects when neither is opened. */
+export function openDirections(destination: string): Promise<void> {
+  return openUrl(
+    `https://www.google.com/maps/dir/?api=1&dir_action=navigate&destination=${encodeURIComponent(destination)}`,
+  );
+}

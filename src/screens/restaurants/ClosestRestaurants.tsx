@@ -1,5 +1,44 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import {
+  ActionButtonTray,
+  Button,
+  CollapsableHeaderView,
+  CollapsedNavHeader,
+  Screen,
+} from "@/components/legacy";
+import type { ScreenProps } from "@/navigation/routes";
+import { GoBack } from "./GoBack";
+import { RestaurantsList } from "./RestaurantsList";
+import { useShowRestaurant } from "./useShowRestaurant";
 
-export function ClosestRestaurants() {
-  return <PlaceholderScreen />;
+/** Where else to go when a restaurant is closed. */
+export function ClosestRestaurants({ navigation, route }: ScreenProps<"ClosestRestaurants">) {
+  const showRestaurant = useShowRestaurant();
+  const { latitude, longitude, closestRestaurants } = route.params ?? {};
+  if (!closestRestaurants || latitude === undefined || longitude === undefined) return <GoBack />;
+
+  const footer = (
+    <ActionButtonTray showBoxShadow={false}>
+      <Button
+        borderColor="transparent"
+        onPress={() => navigation.navigate("RestaurantFinder", { latitude, longitude })}
+        title="View more restaurant"
+      />
+    </ActionButtonTray>
+  );
+
+  return (
+    <Screen footer={footer}>
+      <CollapsableHeaderView
+        collapsedHeader={<CollapsedNavHeader title="Closest Restaurants" />}
+        onBackPress={navigation.goBack}
+        scrollable={false}
+      >
+        <RestaurantsList
+          onRestaurantSelect={showRestaurant}
+          restaurants={closestRestaurants}
+          selectedLocation={{ latitude, longitude }}
+        />
+      </CollapsableHeaderView>
+    </Screen>
+  );
 }

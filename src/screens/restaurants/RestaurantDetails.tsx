@@ -1,5 +1,44 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { observer } from "mobx-react-lite";
+import { ModalSheetScrollProvider } from "@/components/ui";
+import { CONTEXT_TYPES, ORDER_TYPES } from "@/constants";
+import type { ScreenProps } from "@/navigation/routes";
+import { useRootStore } from "@/stores/RootStoreContext";
+import type { Restaurant } from "@/stores/restaurants/Restaurant";
+import { GoBack } from "./GoBack";
+import { RestaurantDetailsContent } from "./RestaurantDetailsContent";
 
-export function RestaurantDetails() {
-  return <PlaceholderScreen leadsTo={["ClosestRestaurants"]} />;
+/** The page of the restaurant in `RestaurantDetailsState`. */
+export const RestaurantDetails = observer(function RestaurantDetails({
+  navigation,
+}: ScreenProps<"RestaurantDetails">) {
+  const { AlertsStore, OrderingContextStore, RestaurantDetailsState } = useRootStore();
+  const { restaurant } = RestaurantDetailsState;
+  if (!restaurant) return <GoBack />;
+
+  const handleOrderNow = () => {
+    // The second of two quick taps comes while the screen is on its way out.
+    if (!navigation.isFocused()) return;
+    const result = OrderingContextStore.switchContext(CONTEXT_TYPES.PRESET, {
+      restaurantId: restaurant.id,
+      orderType: getFirstOrderType(restaurant),
+      showAllOrderTypes: true,
+    });
+    if (!result.isOk) AlertsStore.add(result.toAlert());
+    navigation.navigate("Main", { screen: "MenuTab" });
+  };
+
+  return (
+    <ModalSheetScrollProvider>
+      <RestaurantDetailsContent
+        onBack={navigation.goBack}
+        onOrderNow={handleOrderNow}
+        restaurant={restaurant}
+      />
+    </ModalSheetScrollProvider>
+  );
+});
+
+function getFirstOrderType({ pickUpEnabled, tableOrderingEnabled }: Restaurant) {
+  if (pickUpEnabled) return ORDER_TYPES.PICK_UP;
+  return tableOrderingEnabled ? ORDER_TYPES.DINE_IN : undefined;
 }

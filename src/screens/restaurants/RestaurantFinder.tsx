@@ -1,20 +1,20 @@
 import { Screen } from "@/components/legacy/Screen";
 import { RestaurantFinderContent } from "@/components/restaurants/RestaurantFinderContent";
-import { MoreNavigationScreenLayout } from "@/components/ui/MoreNavigationScreenLayout";
+import { MoreNavigationScreenLayout } from "@/components/ui";
 import type { ScreenProps } from "@/navigation/routes";
-import { useRootStore } from "@/stores/RootStoreContext";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
+import { useShowRestaurant } from "./useShowRestaurant";
 
 const CONTENT_SPACING = { paddingHorizontal: 0, paddingTop: 8, paddingBottom: 0 };
 
 /** Whoever opens it with `onRestaurantSelect` decides where a pick leads. */
 export function RestaurantFinder({ navigation, route }: ScreenProps<"RestaurantFinder">) {
-  const { RestaurantDetailsState } = useRootStore();
-  const { latitude, longitude, onRestaurantSelect = showDetails } = route.params ?? {};
+  const showRestaurant = useShowRestaurant();
+  const { latitude, longitude, onRestaurantSelect = showRestaurant } = route.params ?? {};
 
-  function showDetails(restaurant: Restaurant): void {
-    RestaurantDetailsState.updateRestaurant(restaurant);
-    navigation.navigate("RestaurantDetails");
+  function handleSelect(restaurant: Restaurant): void {
+    // The second of two quick taps comes while the screen is on its way out.
+    if (navigation.isFocused()) onRestaurantSelect(restaurant);
   }
 
   return (
@@ -30,7 +30,7 @@ export function RestaurantFinder({ navigation, route }: ScreenProps<"RestaurantF
           analyticsLabel="find_restaurant"
           // Opened again for another point while it is open, it starts anew.
           key={`${latitude} ${longitude}`}
-          onRestaurantSelect={onRestaurantSelect}
+          onRestaurantSelect={handleSelect}
           selectedLocation={latitude && longitude ? { latitude, longitude } : undefined}
           testID="restaurant-finder-content"
         />

@@ -1,0 +1,9 @@
+import { useNavigation } from "@react-navigation/native";
+import { useEffect } from "react";
+
+/** Stands in for a screen that has nothing to show: a push message may open any route, and brings nothing. */
+export function GoBack() {
+  const navigation = useNavigation();
+  useEffect(() => navigation.goBack(), [navigation]);
+  return null;
+}

@@ -1,0 +1,101 @@
+import { observer } from "mobx-react-lite";
+import { View } from "react-native";
+import Animated from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import cateringPhoto from "@/assets/images/catering.webp";
+import {
+  Button,
+  CateringContentBlock,
+  FacilitiesList,
+  ModalSheetStickyFooter,
+  Text,
+  useModalSheetScrollContext,
+} from "@/components/ui";
+import { getFooterBottomPadding } from "@/components/ui/footerSpacing";
+import { useScrollReports } from "@/components/ui/ModalSheet/useScrollReports";
+import { ANALYTICS_EVENTS, colors, DEFAULT_DAVIRE_PHONE, MARKET } from "@/constants";
+import { analytics } from "@/services/analytics";
+import { getConfig } from "@/services/config";
+import { openDirections, openUrl } from "@/services/links";
+import { useMarket } from "@/services/market";
+import type { Restaurant } from "@/stores/restaurants/Restaurant";
+import { RestaurantDetailsHeader } from "./RestaurantDetailsHeader";
+import { RestaurantHours } from "./RestaurantHours";
+import { RestaurantInfoSection } from "./RestaurantInfoSection";
+
+/** The footer's button with the room above it. */
+const FOOTER_HEIGHT = 72;
+
+type RestaurantDetailsContentProps = { restaurant: Restaurant; onBack: () => void; onOrderNow: () => void };
+
+export const RestaurantDetailsContent = observer(function RestaurantDetailsContent({
+  restaurant,
+  onBack,
+  onOrderNow,
+}: RestaurantDetailsContentProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const scrollReports = useScrollReports(useModalSheetScrollContext());
+  const offersCatering = useMarket() === MARKET.AUSTRALIA && !!restaurant.cateringEnabled;
+  const { id, name, formattedAddress, formattedFacilities } = restaurant;
+
+  function handleDirections(): void {
+    analytics.track(ANALYTICS_EVENTS.RESTAURANT_DIRECTIONS_CLICKED, { restaurant: name });
+    openDirections(`Ardel's - ${name}, ${formattedAddress}`).catch(() => {});
+  }
+
+  function handleCatering(): void {
+    openUrl(`${getConfig().DAVIRE_WEB_URL}/catering?r=${id}&showAllOrderTypes=true`).catch(() => {});
+  }
+
+  return (
+    <View className="flex-1 bg-warm-white-2" style={{ paddingTop: top }}>
+      <Animated.ScrollView
+        {...scrollReports}
+        contentContainerStyle={{ paddingBottom: FOOTER_HEIGHT + getFooterBottomPadding(bottom) }}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        testID="restaurant-details-scroll"
+      >
+        <View className="container gap-8 pb-8">
+          <RestaurantDetailsHeader name={restaurant.formattedName} onBack={onBack} />
+          <RestaurantHours restaurant={restaurant} />
+          <RestaurantInfoSection testID="restaurant-address-section" title="Address">
+            <Text className="text-base">{formattedAddress}</Text>
+            <Button onPress={handleDirections} testID="restaurant-get-directions" variant="tertiary">
+              Get directions
+            </Button>
+          </RestaurantInfoSection>
+          <RestaurantInfoSection testID="restaurant-contact-section" title="Contact">
+            <Text className="text-base">{restaurant.phone || DEFAULT_DAVIRE_PHONE}</Text>
+          </RestaurantInfoSection>
+          {formattedFacilities.length > 0 && (
+            <RestaurantInfoSection testID="restaurant-facilities-section" title="Facilities">
+              <FacilitiesList facilities={formattedFacilities} testID="restaurant-facilities" />
+            </RestaurantInfoSection>
+          )}
+        </View>
+        {offersCatering && (
+          <CateringContentBlock
+            imageSource={cateringPhoto}
+            onButtonPress={handleCatering}
+            testID="restaurant-catering"
+          />
+        )}
+      </Animated.ScrollView>
+      <ModalSheetStickyFooter
+        backgroundColor={colors.warmWhite2}
+        revealThreshold={100}
+        testID="restaurant-sticky-footer"
+      >
+        <Button
+          disabled={!restaurant.orderingEnabled || !restaurant.openNow}
+          fullWidth
+          onPress={onOrderNow}
+          testID="restaurant-order-now"
+        >
+          Order now
+        </Button>
+      </ModalSheetStickyFooter>
+    </View>
+  );
+});
