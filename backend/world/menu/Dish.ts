@@ -20,6 +20,8 @@ export type Dish = {
   /** Dishes that share it are sizes of one product. */
   group?: string;
   size?: string;
+  /** "ITEM" when absent. Beside a meal, only the size that the meal is made of may be that. */
+  modifier?: string;
   serves?: number;
   disclaimer?: string;
   byoType?: string;

@@ -58,8 +58,8 @@ export const extras: DishChoice = {
   pick: [0, 6],
   each: 2,
   options: [
-    { plu: "2000201", name: "Cheese", price: 1_50, kilojoules: 320, suits: ["VG", "NG"] },
-    { plu: "2000202", name: "Bacon", price: 2_50, kilojoules: 410, suits: ["ND", "NG"] },
+    { plu: "2000201", name: "Cheese", price: 1_50, kilojoules: 320, picture: "cheese", suits: ["VG", "NG"] },
+    { plu: "2000202", name: "Bacon", price: 2_50, kilojoules: 410, picture: "bacon", suits: ["ND", "NG"] },
     { plu: "2000203", name: "Avocado", price: 2_95, kilojoules: 380, suits: ["VG", "V", "ND", "NG"] },
     {
       plu: "2000204",
@@ -75,7 +75,14 @@ export const extras: DishChoice = {
       kilojoules: 150,
       suits: ["VG", "V", "ND", "NG"],
     },
-    { plu: "2000206", name: "Extra Chicken", price: 4_50, kilojoules: 620, suits: ["ND", "NG"] },
+    {
+      plu: "2000206",
+      name: "Extra Chicken",
+      price: 4_50,
+      kilojoules: 620,
+      picture: "skewer",
+      suits: ["ND", "NG"],
+    },
   ],
 };
 
@@ -235,10 +242,16 @@ export const dips: DishChoice = {
   picker: "checkbox",
   pick: [1, 3],
   options: [
-    { plu: "1000721", name: "Zesta-Zesta Mayo", kilojoules: 820, suits: ["VG", "ND", "NG"] },
-    { plu: "1000722", name: "Garlic Dip", kilojoules: 760, suits: ["VG", "NG"] },
-    { plu: "1000723", name: "Smoky Capsicum Dip", kilojoules: 430, suits: ["VG", "V", "ND", "NG"] },
-    { plu: "1000724", name: "Hummus", kilojoules: 510, suits: ["VG", "V", "ND", "NG"] },
+    { plu: "1000721", name: "Zesta-Zesta Mayo", kilojoules: 820, picture: "dip", suits: ["VG", "ND", "NG"] },
+    { plu: "1000722", name: "Garlic Dip", kilojoules: 760, picture: "dip", suits: ["VG", "NG"] },
+    {
+      plu: "1000723",
+      name: "Smoky Capsicum Dip",
+      kilojoules: 430,
+      picture: "dip",
+      suits: ["VG", "V", "ND", "NG"],
+    },
+    { plu: "1000724", name: "Hummus", kilojoules: 510, picture: "dip", suits: ["VG", "V", "ND", "NG"] },
   ],
 };
 
@@ -259,24 +272,38 @@ export const buildYourOwn: DishChoice[] = [
   bun,
   ...proteinAndHeat,
   checkboxes("cheese", "Cheese", 2, [
-    { plu: "2000601", name: "Cheddar", price: 1_50, kilojoules: 320, suits: ["VG", "NG"] },
-    { plu: "2000602", name: "Halloumi", price: 2_50, kilojoules: 430, suits: ["VG", "NG"] },
+    { plu: "2000601", name: "Cheddar", price: 1_50, kilojoules: 320, picture: "cheese", suits: ["VG", "NG"] },
+    {
+      plu: "2000602",
+      name: "Halloumi",
+      price: 2_50,
+      kilojoules: 430,
+      picture: "cheese",
+      suits: ["VG", "NG"],
+    },
   ]),
   checkboxes("salad", "Salad items", 5, [
-    { plu: "2000611", name: "Lettuce", kilojoules: 10, suits: ["VG", "V", "ND", "NG"] },
+    { plu: "2000611", name: "Lettuce", kilojoules: 10, picture: "greens", suits: ["VG", "V", "ND", "NG"] },
     { plu: "2000612", name: "Tomato", kilojoules: 20, suits: ["VG", "V", "ND", "NG"] },
     { plu: "2000613", name: "Red Onion", kilojoules: 15, suits: ["VG", "V", "ND", "NG"] },
     { plu: "2000614", name: "Cucumber", kilojoules: 10, suits: ["VG", "V", "ND", "NG"] },
     { plu: "2000615", name: "Avocado", price: 2_95, kilojoules: 380, suits: ["VG", "V", "ND", "NG"] },
   ]),
   checkboxes("sauce", "Sauces", 2, [
-    { plu: "2000621", name: "Zesta-Zesta Mayo", kilojoules: 340, suits: ["VG", "ND", "NG"] },
-    { plu: "2000622", name: "Smoky BBQ Sauce", kilojoules: 150, suits: ["VG", "V", "ND"] },
-    { plu: "2000623", name: "Garlic Yoghurt", kilojoules: 120, suits: ["VG", "NG"] },
+    { plu: "2000621", name: "Zesta-Zesta Mayo", kilojoules: 340, picture: "dip", suits: ["VG", "ND", "NG"] },
+    { plu: "2000622", name: "Smoky BBQ Sauce", kilojoules: 150, picture: "dip", suits: ["VG", "V", "ND"] },
+    { plu: "2000623", name: "Garlic Yoghurt", kilojoules: 120, picture: "dip", suits: ["VG", "NG"] },
   ]),
   checkboxes("extraMeat", "Extra Protein", 2, [
-    { plu: "2000631", name: "Extra Chicken", price: 4_50, kilojoules: 620, suits: ["ND", "NG"] },
-    { plu: "2000632", name: "Bacon", price: 2_50, kilojoules: 410, suits: ["ND", "NG"] },
+    {
+      plu: "2000631",
+      name: "Extra Chicken",
+      price: 4_50,
+      kilojoules: 620,
+      picture: "skewer",
+      suits: ["ND", "NG"],
+    },
+    { plu: "2000632", name: "Bacon", price: 2_50, kilojoules: 410, picture: "bacon", suits: ["ND", "NG"] },
   ]),
   checkboxes("cooked", "Cooked items", 3, [
     {
@@ -293,7 +320,14 @@ export const buildYourOwn: DishChoice[] = [
       kilojoules: 130,
       suits: ["VG", "V", "ND", "NG"],
     },
-    { plu: "2000643", name: "Fried Egg", price: 2_00, kilojoules: 390, suits: ["VG", "ND", "NG"] },
+    {
+      plu: "2000643",
+      name: "Fried Egg",
+      price: 2_00,
+      kilojoules: 390,
+      picture: "eggs",
+      suits: ["VG", "ND", "NG"],
+    },
   ]),
 ];
 

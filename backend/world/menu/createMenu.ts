@@ -117,7 +117,7 @@ function createProduct(dish: Dish, menuId: string, order: MenuOrder): Product {
     image: dish.picture,
     kilojoules: dish.kilojoules,
     ...priced(dish.price, order),
-    modifier: "ITEM",
+    modifier: dish.modifier ?? "ITEM",
     groupName: dish.group,
     otherSizes: [],
     size: dish.size,
