@@ -43,6 +43,7 @@ export { ScrollHeaderView } from "./ScrollHeaderView";
 export { SecondaryButton } from "./SecondaryButton";
 export { SocialButton } from "./SocialButton";
 export { Spinner } from "./Spinner";
+export { StylePicker, type StylePickerProps } from "./StylePicker";
 export { splitTextIntoLines } from "./splitTextIntoLines";
 export { ToggleSwitch } from "./ToggleSwitch";
 export { TouchableOpacity } from "./TouchableOpacity";

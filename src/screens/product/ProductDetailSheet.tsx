@@ -8,10 +8,10 @@ import {
   MODAL_BACKGROUND_COLOR,
   MODAL_CONTENT_BACKGROUND_COLOR,
   ModalSheetFloatingHeader,
-  ModalSheetScrollProvider,
   ModalSheetScrollView,
   ProductDetails,
 } from "@/components/ui";
+import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import type { SheetProps } from "@/navigation/SheetStack";
 import type { Product } from "@/stores/menu/Product";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -20,24 +20,29 @@ import { Customisation } from "./Customisation";
 import { useChoiceAnchors } from "./useChoiceAnchors";
 import { useShowPerksSash } from "./useShowPerksSash";
 
+const END_GAP = 32;
+/** About what the footer grows by when it says that details didn't load. */
+const FAILURE_MESSAGE_HEIGHT = 110;
+
 type ProductDetailSheetProps = SheetProps<"ProductDetailSheet">;
 
 /** Customises the item that `ProductDetailsState` holds. Whoever opens the sheet has put it there. */
 export function ProductDetailSheet(props: ProductDetailSheetProps) {
   return (
-    <ModalSheetScrollProvider>
+    <SheetSurface>
       <SheetContent {...props} />
-    </ModalSheetScrollProvider>
+    </SheetSurface>
   );
 }
 
 const SheetContent = observer(function SheetContent({ navigation, route }: ProductDetailSheetProps) {
   const { showMealCta = true, onApply } = route.params ?? {};
   const { MenuStore, ProductDetailsState } = useRootStore();
-  const { displayProduct } = ProductDetailsState;
+  const { displayProduct, hasFailedToLoad } = ProductDetailsState;
   const [hasTriedToAdd, setHasTriedToAdd] = useState(false);
   const anchors = useChoiceAnchors();
-  const paddingBottom = getFooterSpacerHeight(useSafeAreaInsets().bottom, { buttonHeight: 56, extraGap: 32 });
+  const extraGap = hasFailedToLoad ? END_GAP + FAILURE_MESSAGE_HEIGHT : END_GAP;
+  const paddingBottom = getFooterSpacerHeight(useSafeAreaInsets().bottom, { buttonHeight: 56, extraGap });
   // The top of the sheet is drawn first: it needn't wait for dozens of options that lie below it.
   const isTopDrawn = useDeferredValue(true, false);
 
@@ -61,7 +66,7 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
     if (ProductDetailsState.isValid) {
       if (ProductDetailsState.saveToCart()) onApply?.();
       close();
-    } else if (ProductDetailsState.hasFailedToLoad) {
+    } else if (hasFailedToLoad) {
       ProductDetailsState.loadDetailedProduct();
     } else {
       setHasTriedToAdd(true);
@@ -70,7 +75,7 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
   }
 
   return (
-    <View className="flex-1 overflow-hidden rounded-t-3xl bg-warm-white-2">
+    <>
       <ModalSheetFloatingHeader onClose={close} />
       {displayProduct && (
         <>
@@ -86,7 +91,7 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
           <AddToOrderFooter onPress={handleAdd} />
         </>
       )}
-    </View>
+    </>
   );
 });
 

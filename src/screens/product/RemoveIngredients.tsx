@@ -1,5 +1,25 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { observer } from "mobx-react-lite";
+import { ActionButton, ActionButtonTray } from "@/components/legacy";
+import type { ScreenProps } from "@/navigation/routes";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { CustomisationScreen } from "./CustomisationScreen";
+import { ChoiceList } from "./pickers/ChoiceList";
+import { getListKind } from "./pickers/getListKind";
 
-export function RemoveIngredients() {
-  return <PlaceholderScreen />;
-}
+/** Every change holds at once: confirming only goes back. */
+export const RemoveIngredients = observer(function RemoveIngredients({
+  navigation,
+}: ScreenProps<"RemoveIngredients">) {
+  const choice = useRootStore().ProductDetailsState.product?.removeChoice;
+  const goBack = () => navigation.isFocused() && navigation.goBack();
+
+  return (
+    <CustomisationScreen
+      footer={<ActionButtonTray actionButton={<ActionButton onPress={goBack} title="Confirm" />} />}
+      onBackPress={goBack}
+      title="Remove items from your meal"
+    >
+      {choice && <ChoiceList choice={choice} pt={0} type={getListKind(choice)} />}
+    </CustomisationScreen>
+  );
+});

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
+import { StylePicker, type StylePickerProps } from "@/components/legacy";
 import type { Choice } from "@/stores/menu/Choice";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { StylePicker, type StylePickerProps } from "./StylePicker";
 
 type ChoiceListProps = Pick<
   StylePickerProps,

@@ -1,10 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { BackButton, Body, Box, ChoiceSelectButton, H3 } from "@/components/legacy";
+import { BackButton, Body, Box, ChoiceSelectButton, H3, StylePicker } from "@/components/legacy";
 import { RADIO } from "@/components/legacy/inputList";
 import { DEFAULT_PRODUCT_DISCLAIMER } from "@/constants";
 import { useFeature } from "@/stores/flags/useFeature";
-import { StylePicker } from "./StylePicker";
 
 type Size = {
   id: string;

@@ -1,4 +1,4 @@
-import { Body, Box, type BoxProps, Subheading } from "@/components/legacy";
+import { Box, type BoxProps } from "./Box";
 import {
   InputList,
   InputListItem,
@@ -6,7 +6,8 @@ import {
   InputListItemWithText,
   type InputListProps,
   type InputListRow,
-} from "@/components/legacy/inputList";
+} from "./inputList";
+import { Body, Subheading } from "./typography";
 
 export type StylePickerProps = InputListProps &
   Pick<BoxProps, "pt" | "pb" | "px"> & { title?: string; required?: boolean; hasError?: boolean };

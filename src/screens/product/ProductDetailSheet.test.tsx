@@ -1,0 +1,211 @@
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { runInAction, when } from "mobx";
+import type { RouteParams } from "@/navigation/routes";
+import { SheetStack } from "@/navigation/SheetStack";
+import { openTestProduct } from "../../../testing/openTestProduct";
+import { drawWithStores } from "../../../testing/openTestScreens";
+import { ProductDetailSheet } from "./ProductDetailSheet";
+
+const BURGER = "1000401";
+const QUARTER_CHICKEN = "1000201";
+const HALF_CHICKEN = "1000202";
+const WINGS = "1000204";
+const ARDELCA = "1001314";
+const TEAR_AND_SHARE = "1001584";
+const OLDER_FACES = {
+  "new-product-detail": false,
+  "new-product-size-picker": false,
+  "product-size-picker": false,
+};
+
+type App = Awaited<ReturnType<typeof openTestProduct>>;
+
+const Nothing = () => null;
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const add = () => fireEvent.press(screen.getByRole("button", { name: "Add to order" }));
+const linesOf = ({ stores }: App) =>
+  stores.CartStore.orderItems.map(({ product, options }) => [
+    product?.name,
+    ...options.map(({ name }) => name),
+  ]);
+
+/** Gives what tells whether the sheet is still open. */
+async function drawSheet({ stores }: App, params?: RouteParams["ProductDetailSheet"]) {
+  await stores.MenuStore.fetchAllergenPDF();
+  const navigator = createNavigationContainerRef<RouteParams>();
+  await drawWithStores(
+    stores,
+    <NavigationContainer ref={navigator}>
+      <SheetStack.Navigator>
+        <SheetStack.Screen component={Nothing} name="App" />
+        <SheetStack.Screen name="ProductDetailSheet">
+          {({ navigation, route }) => (
+            <ProductDetailSheet navigation={navigation} route={{ ...route, params }} />
+          )}
+        </SheetStack.Screen>
+      </SheetStack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(() => navigator.navigate("ProductDetailSheet"));
+  return () => navigator.getCurrentRoute()?.name === "ProductDetailSheet";
+}
+
+/** Of a product, or of an option of the product `within`. */
+async function sellOut({ getProduct, server, stores }: App, plu: string, within = plu): Promise<void> {
+  server.world.restaurants.find(({ id }) => id === "274")?.soldOut.push(plu);
+  await stores.MenuStore.menu?.loadProduct(getProduct(within).id);
+}
+
+test("an offer's product has no meal, and is added and applied once however often the button is pressed", async () => {
+  const app = await openTestProduct(QUARTER_CHICKEN);
+  const onApply = jest.fn();
+  const isOpen = await drawSheet(app, { onApply, showMealCta: false });
+  expect(screen.queryByText("Make it a meal")).toBeNull();
+
+  await press("Hot");
+  await add();
+  await add();
+
+  expect(linesOf(app)).toEqual([["1/4 Chicken", "Hot"]]);
+  expect(onApply).toHaveBeenCalledTimes(1);
+  expect(isOpen()).toBe(false);
+  expect(app.details.isResetting).toBe(true);
+});
+
+test("an offer is not applied when its product is refused as sold out", async () => {
+  const app = await openTestProduct(QUARTER_CHICKEN);
+  await sellOut(app, "2000002", QUARTER_CHICKEN);
+  const onApply = jest.fn();
+  await drawSheet(app, { onApply });
+
+  await press("Hot");
+  await add();
+
+  expect(screen.getByText(/sold out from your selected restaurant/)).toBeOnTheScreen();
+  expect(linesOf(app)).toEqual([]);
+  expect(onApply).not.toHaveBeenCalled();
+});
+
+test("a line of the cart is replaced, and a size that is sold out can't be chosen", async () => {
+  const app = await openTestProduct(WINGS);
+  await sellOut(app, "1000205");
+  app.pick("Basting", "Mild");
+  app.details.saveToCart();
+  for (const orderItem of app.stores.CartStore.orderItems) await app.details.editOrderItem({ orderItem });
+  await drawSheet(app);
+
+  expect(screen.getByRole("radio", { name: /^5 wings \$11\.95/ })).toBeChecked();
+  expect(screen.getByRole("radio", { name: /^10 wings \+ \$9\.00/ })).toBeDisabled();
+  await press("20 wings");
+  await add();
+
+  expect(linesOf(app)).toEqual([["20 Wings", "Mild"]]);
+});
+
+test("what keeps the item out of the cart is shown until it is put right", async () => {
+  const app = await openTestProduct(TEAR_AND_SHARE);
+  const isOpen = await drawSheet(app);
+  const marked = () => screen.getAllByText("Required").map(({ props }) => props.className.includes("red"));
+  const dips = ["Zesta-Zesta Mayo", "Garlic Dip", "Smoky Capsicum Dip", "Hummus"];
+  // The basting is answered, and taken back again.
+  for (const option of ["Hot", "Hot", ...dips]) await press(option);
+  expect(marked()).toEqual([false, false, false]);
+
+  await add();
+  expect(isOpen()).toBe(true);
+  expect(marked()).toEqual([true, true, true]);
+  expect(screen.getByText("Please choose no more than 3.")).toBeOnTheScreen();
+
+  for (const option of ["Hot", "Hummus", "Coleslaw"]) await press(option);
+  expect(marked()).toEqual([false, false, false]);
+  await add();
+  expect(linesOf(app)).toHaveLength(1);
+});
+
+test("details that didn't load are said so, and asked for again", async () => {
+  const app = await openTestProduct(WINGS);
+  const product = app.getProduct(BURGER);
+  runInAction(() => product.update({ id: product.id, longName: product.name, prices: product.prices }));
+  app.server.answerNext("getProduct", { errors: [{ message: "Not now" }] });
+  await app.view(BURGER);
+  await when(() => !app.details.loading);
+  await drawSheet(app);
+
+  expect(screen.getByText(/We couldn't load the options/)).toBeOnTheScreen();
+  await act(async () => {
+    await press("Try again");
+    await when(() => !app.details.loading);
+  });
+
+  expect(screen.getByRole("radio", { name: "Soft White Bun" })).toBeOnTheScreen();
+  expect(screen.queryByText(/We couldn't load the options/)).toBeNull();
+});
+
+test("heats are mixed up to the limit, and the plain basting goes with none", async () => {
+  const app = await openTestProduct(HALF_CHICKEN);
+  await drawSheet(app);
+  const heats = () => app.picked()["1/2 Chicken Basting"];
+
+  for (const heat of ["Hot", "BBQ", "Mild"]) await press(heat);
+  expect(heats()).toEqual(["Hot", "BBQ"]);
+  expect(screen.getByText(/^You selected 2\/2 options\./)).toBeOnTheScreen();
+  await press("Plain-Grilled");
+  expect(heats()).toEqual(["Plain-Grilled"]);
+  await press("Mild");
+  expect(heats()).toEqual(["Mild"]);
+});
+
+test.each([
+  { plu: QUARTER_CHICKEN, line: ["1/4 Chicken", "Mild"] },
+  { plu: HALF_CHICKEN, line: ["1/2 Chicken", "Hot", "Mild"] },
+])(
+  "in the older lists a second heat replaces the first only where one is allowed: $line",
+  async ({ plu, line }) => {
+    const app = await openTestProduct(plu, { flags: OLDER_FACES });
+    await drawSheet(app);
+
+    await press("Hot");
+    await press("Mild");
+    await add();
+
+    expect(linesOf(app)).toEqual([line]);
+  },
+);
+
+test("another product of the group is offered for what it costs more, and keeps the heat", async () => {
+  const app = await openTestProduct(ARDELCA);
+  await drawSheet(app);
+
+  await press("Hot");
+  await fireEvent.press(screen.getByRole("radio", { name: "Double Ardelca + $4.00" }));
+  await add();
+
+  expect(linesOf(app)).toEqual([["Double Ardelca", "Hot"]]);
+});
+
+test.each([
+  { reason: "is for other restaurants", restaurantIds: ["1"] },
+  { reason: "has only one product left", restaurantIds: ["274"], soldOut: "1001316" },
+])("a group that $reason is not offered", async ({ restaurantIds, soldOut }) => {
+  const options = [ARDELCA, "1001316"].map((plu) => ({ plu, label: plu, isDefault: false }));
+  const app = await openTestProduct(ARDELCA, {
+    flags: { "menu-item-groups": [{ enabled: true, options, restaurantIds }] },
+  });
+  if (soldOut) await sellOut(app, soldOut);
+  await drawSheet(app);
+
+  expect(screen.getByText("Basting")).toBeOnTheScreen();
+  expect(screen.queryByText("Choose your meal")).toBeNull();
+});
+
+test("options that a dietary preference blocks come back when the filter is cleared", async () => {
+  const app = await openTestProduct(ARDELCA);
+  app.stores.DietaryPreferencesStore.saveDietaryPreferences({ vegetarian: "YES" });
+  await drawSheet(app);
+  const bacon = () => screen.getByRole("button", { name: /^Bacon/ });
+
+  expect(bacon()).toBeDisabled();
+  await press("Clear filter");
+  expect(bacon()).toBeEnabled();
+});
