@@ -1,38 +1,37 @@
 import { createHmac, randomInt, randomUUID } from "node:crypto";
 import type { World } from "../world/createWorld";
 import { findMember, type Member } from "../world/members";
+import { Refusal } from "./Refusal";
 import { createVerifier, type Exchange, openExchange, type Verifier } from "./srp";
 import { startingAccounts } from "./startingAccounts";
+import { TryLimit } from "./TryLimit";
 import { issueTokens } from "./tokens";
 
 export const userPoolId = "ap-southeast-2_ArdelLocal";
 export const clientId = "ardel-app";
 const poolName = "ArdelLocal";
 
+const MINUTE_MS = 60_000;
+const SMS_CODE_LIFE_MS = 3 * MINUTE_MS;
+const RESET_CODE_LIFE_MS = 60 * MINUTE_MS;
+
 type User = { member: Member; verifier: Verifier; asksSmsCode: boolean };
+
+type SentCode = { code: string; endsAt: number };
 
 /** An SMS or an e-mail; `code` is the one in its text. */
 export type Message = { to: string; text: string; code?: string };
 
 type PoolOptions = { world: World; now: () => Date; sendMessage: (message: Message) => void };
 
-/** How the pool refuses; the app's identity client hands the name on. */
-export class Refusal extends Error {
-  constructor(
-    readonly name: string,
-    message: string,
-  ) {
-    super(message);
-  }
-}
-
 /** Knows how the members of a world sign in, and who is signed in. */
 export class IdentityPool {
   private readonly users = new Map<string, Omit<User, "member">>();
   private readonly passwordChallenges = new Map<string, { user: User; exchange: Exchange }>();
-  private readonly smsChallenges = new Map<string, { member: Member; code: string }>();
+  private readonly smsChallenges = new Map<string, SentCode & { member: Member }>();
   private readonly sessions = new Map<string, { memberId: string; id: string }>();
-  private readonly resetCodes = new Map<string, string>();
+  private readonly resetCodes = new Map<string, SentCode>();
+  private readonly tries = new TryLimit(() => this.now());
 
   constructor(private readonly options: PoolOptions) {
     for (const { memberId, password, signIn } of startingAccounts) {
@@ -65,7 +64,10 @@ export class IdentityPool {
       .update(Buffer.from(secret, "base64"))
       .update(time)
       .digest("base64");
-    if (proof !== signature) throw new Refusal("NotAuthorizedException", "Incorrect username or password.");
+    const tooMany = new Refusal("NotAuthorizedException", "Password attempts exceeded");
+    this.tries.attempt(`password of ${user.member.id}`, tooMany, () => {
+      if (proof !== signature) throw new Refusal("NotAuthorizedException", "Incorrect username or password.");
+    });
     return user.asksSmsCode
       ? { smsChallenge: this.sendSmsCode(user.member) }
       : { tokens: this.startSession(user.member) };
@@ -75,9 +77,18 @@ export class IdentityPool {
   proveSmsCode(challenge: string, code: string) {
     const expected = this.smsChallenges.get(challenge);
     if (!expected) throw new Refusal("NotAuthorizedException", "Invalid session for the user.");
-    if (expected.code !== code) {
-      throw new Refusal("CodeMismatchException", "Invalid code or auth state for the user.");
+    if (expected.endsAt <= this.now()) {
+      throw new Refusal("NotAuthorizedException", "Invalid session for the user, session is expired.");
     }
+    const tooMany = new Refusal(
+      "NotAuthorizedException",
+      "Too many invalid codes, please request a new one.",
+    );
+    this.tries.attempt(challenge, tooMany, () => {
+      if (expected.code !== code) {
+        throw new Refusal("CodeMismatchException", "Invalid code or auth state for the user.");
+      }
+    });
     this.smsChallenges.delete(challenge);
     return this.startSession(expected.member);
   }
@@ -104,18 +115,33 @@ export class IdentityPool {
   sendResetCode(email: string): { destination: string } {
     const { member } = this.findUser(email);
     const code = newCode();
-    this.resetCodes.set(member.id, code);
+    this.resetCodes.set(member.id, { code, endsAt: this.now() + RESET_CODE_LIFE_MS });
     this.options.sendMessage({ to: member.email, text: `Your code for a new password is ${code}.`, code });
     return { destination: member.email.replace(/(?<=[^@])[^@]+(?=@)/, "***") };
   }
 
   resetPassword(email: string, code: string, newPassword: string): void {
-    const { member, asksSmsCode } = this.findUser(email);
-    if (this.resetCodes.get(member.id) !== code) {
-      throw new Refusal("CodeMismatchException", "Invalid verification code provided, please try again.");
-    }
-    this.resetCodes.delete(member.id);
-    this.addUser(member.id, newPassword, asksSmsCode);
+    const tooMany = new Refusal(
+      "LimitExceededException",
+      "Attempt limit exceeded, please try after some time.",
+    );
+    this.tries.attempt(`reset of ${email.toLowerCase()}`, tooMany, () => {
+      const { member, asksSmsCode } = this.findUser(email);
+      const expected = this.resetCodes.get(member.id);
+      if (expected?.code !== code) {
+        throw new Refusal("CodeMismatchException", "Invalid verification code provided, please try again.");
+      }
+      if (expected.endsAt <= this.now()) {
+        throw new Refusal("ExpiredCodeException", "Invalid code provided, please request a code again.");
+      }
+      this.resetCodes.delete(member.id);
+      this.addUser(member.id, newPassword, asksSmsCode);
+      this.tries.forget(`password of ${member.id}`);
+    });
+  }
+
+  private now(): number {
+    return this.options.now().getTime();
   }
 
   private findUser(email: string): User {
@@ -128,7 +154,7 @@ export class IdentityPool {
   private sendSmsCode(member: Member) {
     const id = randomUUID();
     const code = newCode();
-    this.smsChallenges.set(id, { member, code });
+    this.smsChallenges.set(id, { member, code, endsAt: this.now() + SMS_CODE_LIFE_MS });
     const mobile = member.mobile ?? "";
     this.options.sendMessage({ to: mobile, text: `Your sign-in code is ${code}.`, code });
     return { id, destination: mobile.slice(0, -4).replace(/\d/g, "*") + mobile.slice(-4) };

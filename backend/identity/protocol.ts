@@ -1,4 +1,5 @@
-import { type IdentityPool, Refusal } from "./IdentityPool";
+import type { IdentityPool } from "./IdentityPool";
+import { Refusal } from "./Refusal";
 
 /** Answers one call of the real pool's JSON protocol; `operation` comes from its x-amz-target header. */
 export function answerIdentityCall(pool: IdentityPool, operation: string, input: object): Response {

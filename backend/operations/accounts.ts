@@ -31,7 +31,8 @@ export const accounts = {
         memberNumber: memberNumber || undefined,
         emailCommunication: sendEmail,
       });
-      identity.addUser(member.id, password);
+      // Every new account asks for an SMS code.
+      identity.addUser(member.id, password, true);
       sendMessage({
         to: email,
         text: `Welcome to Ardel! Please confirm your email: ${address}/site/confirm-email`,

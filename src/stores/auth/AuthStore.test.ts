@@ -60,7 +60,7 @@ const nia = {
   sendEmail: false,
 };
 
-test("a new member signs up once, then signs in", async () => {
+test("a new member signs up once, then signs in and is asked for a code", async () => {
   const { stores } = await openTestApp();
 
   await stores.AuthStore.signUpMember(nia, recaptcha.token, true, "android");
@@ -69,7 +69,7 @@ test("a new member signs up once, then signs in", async () => {
   );
 
   const { user } = await stores.AuthStore.signIn(nia);
-  expect(user.isSignedIn).toBe(true);
+  expect(user.challengeName).toBe("SMS_MFA");
 });
 
 test("a sign-up without reCAPTCHA tells why the server refuses it", async () => {
