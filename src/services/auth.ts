@@ -95,12 +95,16 @@ export const Auth = {
     clientMetadata: Record<string, string>,
   ): Promise<void> {
     ensureConfigured();
-    await identity.confirmResetPassword({
-      username,
-      confirmationCode,
-      newPassword,
-      options: { clientMetadata },
-    });
+    try {
+      await identity.confirmResetPassword({
+        username,
+        confirmationCode,
+        newPassword,
+        options: { clientMetadata },
+      });
+    } catch (error) {
+      throw withCode(error);
+    }
   },
 
   async federatedSignIn({ provider }: { provider: string }): Promise<void> {

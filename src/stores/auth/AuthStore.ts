@@ -11,7 +11,10 @@ import {
   SIGN_UP_MEMBER,
 } from "./documents";
 
-const SIGN_IN_FAILED = "We couldn’t sign you in. Please check your details and try again.";
+export const SIGN_IN_FAILED = "We couldn’t sign you in. Please check your details and try again.";
+
+/** Word for word what the identity service says to a wrong code. */
+const WRONG_RESET_CODE = "Invalid verification code provided, please try again.";
 
 /** With these codes the API's message is written for the user. */
 const SHOWN_CODES = ["UNAUTHENTICATED", "VALIDATION_ERROR", "FORBIDDEN"];
@@ -42,12 +45,11 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
     try {
       return { user: await Auth.signIn(email, password) };
     } catch (error) {
-      const code = getCode(error);
-      if (code === "NotAuthorizedException") {
+      if (getCode(error) === "NotAuthorizedException") {
         await Auth.signOut();
         throw error;
       }
-      if (code !== "UserNotFoundException" || !token) throw new Error(SIGN_IN_FAILED);
+      if (!isUnknownUser(error) || !token) throw new Error(SIGN_IN_FAILED);
     }
 
     // The identity service doesn't know the member: the former member system may.
@@ -114,10 +116,14 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
   },
 
   async forgotPasswordSubmit({ username, code, newPassword, mobile }: NewPassword): Promise<void> {
-    await getEnv<StoreEnvironment>(self).Auth.forgotPasswordSubmit(username, code, newPassword, {
-      mobile,
-      flow: COGNITO_AUTH_FLOWS.FORGOT_PASSWORD,
-    });
+    const { Auth } = getEnv<StoreEnvironment>(self);
+    const metadata = { mobile, flow: COGNITO_AUTH_FLOWS.FORGOT_PASSWORD };
+    try {
+      await Auth.forgotPasswordSubmit(username, code, newPassword, metadata);
+    } catch (error) {
+      // Nobody shall learn here whether an address has an account.
+      throw isUnknownUser(error) ? new Error(WRONG_RESET_CODE) : error;
+    }
   },
 
   async refreshCateringOrderCredentials() {
@@ -126,6 +132,11 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
     return data.refreshCateringOrderCredentials ?? { success: false };
   },
 }));
+
+/** The identity service has no account with this address. The former member system may. */
+export function isUnknownUser(error: unknown): boolean {
+  return getCode(error) === "UserNotFoundException";
+}
 
 function getCode(error: unknown): unknown {
   return error instanceof Error && "code" in error ? error.code : undefined;
