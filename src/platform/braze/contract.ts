@@ -14,6 +14,8 @@ export type Braze = {
   getContentCards(): Promise<ContentCard[]>;
   logContentCardClicked(cardId: string): void;
   logContentCardImpression(cardId: string): void;
+  /** Registers the device for the campaigns' push messages. */
+  requestPushPermission(): void;
   /** The library shows these messages itself; the listener only learns of them. Returns what ends the listening. */
   onInAppMessage(listener: (message: InAppMessage) => void): () => void;
   /** A push message of a campaign arrived, which may bring new cards. Returns what ends the listening, or throws. */

@@ -15,6 +15,8 @@ export const brazeStandIn = {
   /** Ids of the cards that the app reported as clicked and as seen, oldest first. */
   clicks: [] as string[],
   impressions: [] as string[],
+  /** Whether the app has registered the device for push messages. */
+  isRegisteredForPush: false,
 
   /** Delivers these cards from now on, or the usual ones again. */
   deliver(cards?: ContentCard[]): void {
@@ -54,6 +56,10 @@ export const braze: Braze = {
   logContentCardImpression(cardId) {
     refuseOutsideDevelopment(SERVICE);
     brazeStandIn.impressions.push(cardId);
+  },
+  requestPushPermission() {
+    refuseOutsideDevelopment(SERVICE);
+    brazeStandIn.isRegisteredForPush = true;
   },
   onInAppMessage: (listener) => events.listen("inAppMessage", listener),
   onPushNotification(listener) {

@@ -7,4 +7,6 @@ export type Links = {
   listen(open: (url: string) => void): () => void;
   /** Leaves the address to another app. Rejects when the device has none for it. */
   open(url: string): Promise<void>;
+  /** The app's own page in the system's settings. */
+  openSettings(): Promise<void>;
 };

@@ -8,4 +8,5 @@ export const links: Links = {
     return () => subscription.remove();
   },
   open: (url) => Linking.openURL(url),
+  openSettings: () => Linking.openSettings(),
 };

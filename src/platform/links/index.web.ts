@@ -1,3 +1,4 @@
+import { showQuestion } from "../showQuestion";
 import type { Links } from "./contract";
 
 /** `/menu` launches the app at the menu; `#/menu` goes there in a page that runs already. */
@@ -21,5 +22,14 @@ export const links: Links = {
   async open(url) {
     // As on a phone, a text without a scheme is no address.
     window.open(new URL(url), "_blank", "noopener");
+  },
+  async openSettings() {
+    // No page may open the browser's settings.
+    const close = showQuestion({
+      title: "Settings",
+      text: "Your browser keeps this site's permissions beside the address bar.",
+      buttons: { Close: () => close() },
+      onLeave: () => close(),
+    });
   },
 };

@@ -12,7 +12,13 @@ export type PushMessage = {
   };
 };
 
+/** Whether the user lets the app show notifications. */
+export type PushPermission = "notDetermined" | "denied" | "authorized" | "provisional";
+
 export type PushMessaging = {
+  getPermission(): Promise<PushPermission | null>;
+  /** Shows the system's question, and gives its answer. */
+  requestPermission(): Promise<PushPermission>;
   subscribeToTopic(topic: string): Promise<void>;
   unsubscribeFromTopic(topic: string): Promise<void>;
   /** The device's push address. */
