@@ -5,7 +5,7 @@ import { useUserAttributeCheck } from "./useUserAttributeCheck";
 
 async function openMenuTab(options?: TestAppOptions) {
   const { server, stores } = await openTestApp(options);
-  const navigation = { navigate: jest.fn() };
+  const navigation = { navigate: jest.fn(), isFocused: jest.fn(() => true) };
   const hook = await renderHook(() => useUserAttributeCheck({ navigation, landingScreen: "Menu" }), {
     wrapper: ({ children }) => <RootStoreProvider value={stores}>{children}</RootStoreProvider>,
   });
@@ -36,4 +36,11 @@ test("a member is asked each time the profile comes without a number, as long as
   await unmount();
   await reloadProfile(null);
   expect(navigate).toHaveBeenCalledTimes(2);
+});
+
+test("a screen that is covered leaves the asking to the one in front", async () => {
+  const { isFocused, navigate, reloadProfile } = await openMenuTab({ member: "mia@example.com" });
+  isFocused.mockReturnValue(false);
+  await reloadProfile("");
+  expect(navigate).not.toHaveBeenCalled();
 });

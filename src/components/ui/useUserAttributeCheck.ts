@@ -7,7 +7,7 @@ import { useRootStore } from "@/stores/RootStoreContext";
 
 type UserAttributeCheck = {
   /** The screen's own: with a new object at each drawing, each drawing would redirect. */
-  navigation: Pick<NavigationProp<RouteParams>, "navigate">;
+  navigation: Pick<NavigationProp<RouteParams>, "isFocused" | "navigate">;
   /** Where the member goes once the number is there. */
   landingScreen: RouteName;
 };
@@ -25,7 +25,9 @@ export function useUserAttributeCheck({ navigation, landingScreen }: UserAttribu
           lacksMobile: MemberStore.isSignedIn && !MemberStore.profile?.mobile,
         }),
         ({ lacksMobile }) => {
-          if (lacksMobile) navigation.navigate(NAVIGATION.ACCOUNT_UPDATE_DETAILS, { landingScreen });
+          // All tabs are there at once, also under a sign-in: each would put itself in as the landing screen.
+          if (lacksMobile && navigation.isFocused())
+            navigation.navigate(NAVIGATION.ACCOUNT_UPDATE_DETAILS, { landingScreen });
         },
         { fireImmediately: true },
       ),
