@@ -68,11 +68,11 @@ test("an invitation to the running app leads to the sign-in, and leaves no trace
   await page.evaluate(() => {
     location.hash = "/group-join?group=7f3a";
   });
-  await expect(heading(page, "Login")).toBeVisible();
+  await expect(heading(page, "Are you a member?")).toBeVisible();
   expect(await isKept(page, "7f3a")).toBe(false);
 
   await page.goto("/group-join?group=7f3a");
-  await expect(heading(page, "Login")).toBeVisible();
+  await expect(heading(page, "Are you a member?")).toBeVisible();
   await expect(page).toHaveURL("/");
   expect(await isKept(page, "7f3a")).toBe(false);
 });

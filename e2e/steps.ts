@@ -10,8 +10,7 @@ export const pressTab = (page: Page, name: string) => page.getByRole("tab", { na
 /** A guest is first asked to sign in, and goes on to the tabs. */
 export async function openAsGuest(page: Page): Promise<void> {
   await page.goto("/");
-  await expect(heading(page, "Login")).toBeVisible();
-  await press(page, "Back");
+  await press(page, "Browse our menu");
   await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
 }
 

@@ -55,7 +55,7 @@ test("a guest starts at the sign-in screen, with the tabs behind it", async () =
   const { start } = await startApp();
   await start();
   await startEnds();
-  expect(screen.getByRole("header", { name: "Login" })).toBeTruthy();
+  expect(await screen.findByRole("header", { name: "Are you a member?" })).toBeTruthy();
   expect(reports("page").at(-1)).toEqual({ url: "Login" });
 
   await act(() => navigationService.goBack());

@@ -6,13 +6,13 @@ import type { StoredPaymentMethod } from "@/stores/payment/Payment";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
 
 /** Where a member lands after signing in. */
-type Landing = { landingScreen?: string; landingParams?: object };
+export type Landing = { landingScreen?: string; landingParams?: object };
 type ProfileValue = { value?: string };
 
 /** The screens that are opened with something. */
 type Opening = {
   Login: Landing;
-  LoginFlow: Landing & { initialScreen?: "AccountSignIn" | "AccountCreate"; initialParams?: object };
+  LoginFlow: Landing & { initialScreen?: "AccountSignIn" | "AccountCreate"; initialParams?: Landing };
   AccountUpdateDetails: Landing;
   PushNotificationModal: Landing;
 
@@ -70,7 +70,7 @@ type ScreenInside<Params> = { [Name in keyof Params]: { screen: Name; params?: P
 
 /**
  * What each route is opened with. A push message may open any route, and then brings nothing.
- * Passwords travel here: nothing of it is stored, logged or shown in an address.
+ * Nothing of it is stored, logged or shown in an address.
  */
 export type RouteParams = ScreenParams &
   TabParams &

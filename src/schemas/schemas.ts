@@ -95,7 +95,7 @@ const commonSchemas = {
     mobile: mobile,
   }),
   updateDetails: object({ mobile: mobile.required("Mobile is required") }),
-  confirmSignIn: object({ code: verificationCode.required() }),
+  confirmSignIn: object({ code: verificationCode.required("Code is required") }),
   forgotPassword: object({ email: email.required("Email is required") }),
   confirmForgotPassword: object({
     newPassword: password.required("New password is required"),

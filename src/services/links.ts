@@ -1,4 +1,6 @@
 import { links } from "@/platform/links";
+import { getConfig } from "./config";
+import { logger } from "./logger";
 
 /** These would run code or bring a page of their own. Addresses come from servers, flags and content cards. */
 const REFUSED_SCHEMES = ["javascript", "vbscript", "data", "blob"];
@@ -22,5 +24,12 @@ export async function openUrl(url: string): Promise<void> {
 export function openDirections(destination: string): Promise<void> {
   return openUrl(
     `https://www.google.com/maps/dir/?api=1&dir_action=navigate&destination=${encodeURIComponent(destination)}`,
+  );
+}
+
+/** A page of the chain's web site, in the browser: "/privacy-policy". A failure is only logged. */
+export function openWebSite(path: string): void {
+  openUrl(`${getConfig().DAVIRE_WEB_URL}${path}`).catch((error) =>
+    logger.warn("Web page could not be opened", { error, path }),
   );
 }

@@ -1,0 +1,68 @@
+import { useEffect, useRef, useState } from "react";
+import { View } from "react-native";
+import { Alert, FormstateText } from "@/components/legacy";
+import { TextLink } from "@/components/ui";
+import { getErrorMessage } from "@/services/api/ApiError";
+
+const COOLDOWN_MS = 60_000;
+
+type CodeFieldProps = {
+  label: string;
+  /** Has a new code sent. The message of its failure is shown. */
+  onResend: () => Promise<void>;
+  resentText: string;
+};
+
+/** The field `code` of the form around, with a link that asks for a new one at most once a minute. */
+export function CodeField({ label, onResend, resentText }: CodeFieldProps) {
+  const isResending = useRef(false);
+  const [outcome, setOutcome] = useState<{ type: "success" | "error"; text: string }>();
+  const [cooldownEnd, setCooldownEnd] = useState(0);
+  const secondsLeft = useSecondsUntil(cooldownEnd);
+
+  async function handleResend(): Promise<void> {
+    if (isResending.current) return;
+    setOutcome(undefined);
+    if (Date.now() < cooldownEnd) return;
+    isResending.current = true;
+    try {
+      await onResend();
+      setOutcome({ type: "success", text: resentText });
+      setCooldownEnd(Date.now() + COOLDOWN_MS);
+    } catch (error) {
+      setOutcome({ type: "error", text: getErrorMessage(error) });
+    }
+    isResending.current = false;
+  }
+
+  return (
+    <View className="gap-1">
+      <FormstateText label={label} maxLength={6} name="code" placeholder="Enter 6 digit code" type="number" />
+      <View className="items-end py-2">
+        <TextLink onPress={handleResend}>Resend code</TextLink>
+      </View>
+      {outcome && <Alert {...outcome} accessibilityRole="alert" />}
+      {!outcome && secondsLeft > 0 && (
+        <Alert text={`You can resend the code in ${secondsLeft} seconds`} type="info" />
+      )}
+    </View>
+  );
+}
+
+/** Whole seconds, counted down to 0. */
+function useSecondsUntil(end: number): number {
+  const [secondsLeft, setSecondsLeft] = useState(0);
+
+  useEffect(() => {
+    function tick(): void {
+      const seconds = Math.max(0, Math.floor((end - Date.now()) / 1000));
+      setSecondsLeft(seconds);
+      if (seconds === 0) clearInterval(timer);
+    }
+    const timer = setInterval(tick, 1000);
+    tick();
+    return () => clearInterval(timer);
+  }, [end]);
+
+  return secondsLeft;
+}

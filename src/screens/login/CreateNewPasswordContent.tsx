@@ -1,0 +1,75 @@
+import { useRef } from "react";
+import { Form, useSchemaForm } from "@/components/form";
+import { FormstateText } from "@/components/legacy";
+import { Text } from "@/components/ui";
+import { useSchema } from "@/schemas/useSchema";
+import { getErrorMessage } from "@/services/api/ApiError";
+import { isUnknownUser } from "@/stores/auth/AuthStore";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { CodeField } from "./CodeField";
+import type { FlowScreenProps } from "./flowRoutes";
+import { ErrorText, FlowText, FormErrorText } from "./flowTexts";
+import { LoginFlowScrollView } from "./LoginFlowScrollView";
+import { SignInHelp } from "./SignInHelp";
+import { SubmitButton } from "./SubmitButton";
+import { useLanding } from "./useLanding";
+import { useSignIn } from "./useSignIn";
+
+/** Sets the new password with the code from the e-mail, and signs in with it. */
+export function CreateNewPasswordContent({ route }: FlowScreenProps<"CreateNewPassword">) {
+  const { email } = route.params;
+  const { AuthStore } = useRootStore();
+  const { land } = useLanding(route.params);
+  const { signIn, isWaitingForProfile, profileError } = useSignIn("sign_in_after_reset", land);
+  /** A code works once: when only the sign-in has failed, the next press goes on from there. */
+  const passwordInForce = useRef<string>(undefined);
+
+  const form = useSchemaForm({
+    schema: useSchema("confirmForgotPassword"),
+    initialValues: { code: "", newPassword: "", confirmPassword: "", mobile: "" },
+    async onSubmit({ code, newPassword, confirmPassword, mobile }) {
+      try {
+        if (newPassword !== confirmPassword) throw new Error("Passwords don't match");
+        if (newPassword !== passwordInForce.current) {
+          await AuthStore.forgotPasswordSubmit({ username: email, code, newPassword, mobile });
+          passwordInForce.current = newPassword;
+        }
+        await signIn({ email, password: newPassword });
+      } catch (error) {
+        form.setFormError(getErrorMessage(error));
+      }
+    },
+  });
+
+  async function resendCode(): Promise<void> {
+    try {
+      await AuthStore.forgotPassword(email);
+    } catch (error) {
+      // An address without an account reads like any other.
+      if (!isUnknownUser(error)) throw error;
+    }
+  }
+
+  return (
+    <Form form={form}>
+      <LoginFlowScrollView>
+        <FlowText>
+          A reset password code was sent to{"\n"}
+          <Text className="font-bold">{email}</Text>
+        </FlowText>
+        <CodeField label="Reset Code" onResend={resendCode} resentText="Code resent to your email address" />
+        <FormstateText label="Create New Password" name="newPassword" type="password" />
+        <FormstateText
+          containerClassName="mb-2"
+          label="Confirm New Password"
+          name="confirmPassword"
+          type="password"
+        />
+        <SubmitButton isWaiting={isWaitingForProfile}>Reset password</SubmitButton>
+        <FormErrorText />
+        <ErrorText>{profileError}</ErrorText>
+        <SignInHelp />
+      </LoginFlowScrollView>
+    </Form>
+  );
+}
