@@ -3,25 +3,30 @@ import { startServer } from "../backend/server";
 import { median, report } from "./bench";
 import { buildPage, openBrowser, serve } from "./browser";
 
-const RUNS = 7;
+const RUNS = 5;
 const SLOWDOWN = 4;
-const SCROLL_SECONDS = 3;
+/** Three seconds' worth. By the clock, a busy machine would skip most rows of both lists and so compare nothing. */
+const SCROLL_FRAMES = 180;
 /** Long enough for a list to draw ahead and for its pictures to fade in. */
 const SETTLE_MS = 1500;
 
 type Scroll = { work: number; longestTask: number; blankFrames: number };
 type TraceEvent = { name: string; pid: number; tid: number; tdur?: number; args: { name?: string } };
 
-/** Counts the frames in which the space that a list leaves for rows not yet drawn is in view. */
-const WATCH_FOR_BLANKS = `window.blankFrames = 0;
-  (function look() {
-    const list = document.querySelector("[data-testid=menu-list]");
-    const { top, bottom } = list.getBoundingClientRect();
+/** Scrolls a step in each frame, and counts those in which the space left for rows not yet drawn is in view. */
+const SCROLL_AND_COUNT_BLANKS = `(async () => {
+  const list = document.querySelector("[data-testid=menu-list]");
+  const { top, bottom } = list.getBoundingClientRect();
+  let blankFrames = 0;
+  for (let frame = 1; frame <= ${SCROLL_FRAMES}; frame += 1) {
+    await new Promise(requestAnimationFrame);
+    list.scrollTop = ((list.scrollHeight - list.clientHeight) * frame) / ${SCROLL_FRAMES};
     const gaps = [...list.firstChild.children].filter((child) => !child.firstChild && child.style.height);
     const boxes = gaps.map((gap) => gap.getBoundingClientRect());
     if (boxes.some((box) => Math.min(box.bottom, bottom) - Math.max(box.top, top) > 1)) blankFrames += 1;
-    requestAnimationFrame(look);
-  })()`;
+  }
+  return blankFrames;
+})()`;
 
 /** Notes each tile of which React ran any component, as its developer tools would. */
 const WATCH_FOR_DRAWS = `window.drawnTiles = new Set();
@@ -81,28 +86,16 @@ async function openList(browser: Browser, address: string, script = ""): Promise
 
 async function scrollToEnd(browser: Browser, address: string): Promise<Scroll> {
   const page = await openList(browser, address);
-  const list = page.getByTestId("menu-list");
-  const getDistanceLeft = () =>
-    list.evaluate((view) => view.scrollHeight - view.clientHeight - view.scrollTop);
-  const distance = await getDistanceLeft();
   const devTools = await page.context().newCDPSession(page);
-  await page.evaluate(WATCH_FOR_BLANKS);
   await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
 
   await browser.startTracing(page, { categories: ["disabled-by-default-devtools.timeline"] });
-  await devTools.send("Input.synthesizeScrollGesture", {
-    x: 200,
-    y: 500,
-    yDistance: -distance,
-    speed: Math.round(distance / SCROLL_SECONDS),
-    gestureSourceType: "mouse",
-  });
+  const blankFrames = await page.evaluate<number>(SCROLL_AND_COUNT_BLANKS);
   // What a list puts off until it stands still counts too.
   await page.waitForTimeout(SETTLE_MS);
   const tasks = findTaskTimes(JSON.parse(String(await browser.stopTracing())).traceEvents);
 
-  if ((await getDistanceLeft()) > distance / 100) throw new Error("The list didn't get to its end");
-  const blankFrames = await page.evaluate<number>("blankFrames");
+  await page.getByText("Product 299").waitFor();
   await page.close();
   return { work: tasks.reduce((sum, time) => sum + time), longestTask: Math.max(...tasks), blankFrames };
 }
