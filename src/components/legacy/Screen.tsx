@@ -65,7 +65,8 @@ const OfflineBar = observer(function OfflineBar({ marginTop }: { marginTop: numb
   const { ConnectivityStore, MemberStore } = useRootStore();
   if (!ConnectivityStore.offline && !MemberStore.hasNetworkError) return null;
   return (
-    <View style={{ marginTop }}>
+    // A backdrop that reaches under the status bar would cover it.
+    <View className="z-10" style={{ marginTop }}>
       <ErrorBar>We are having trouble connecting...</ErrorBar>
     </View>
   );

@@ -37,15 +37,19 @@ export function MenuFilterBar({
   const scrollView = useRef<ScrollView>(null);
   const row = useRef({ offset: 0, width: 0, pills: new Map<string, LayoutRectangle>() }).current;
 
+  const isFirstSelected = selectedFilter === filters[0]?.id;
+
   useEffect(() => {
     if (!selectedFilter) return;
     const timer = setTimeout(() => {
       const pill = row.pills.get(selectedFilter);
       const x = pill && row.width > 0 ? findOffsetShowing(pill, row) : undefined;
-      if (x !== undefined) scrollView.current?.scrollTo({ x: Math.max(0, x), animated: true });
+      if (x === undefined) return;
+      // The first pill brings the filter button back into view with it.
+      scrollView.current?.scrollTo({ x: isFirstSelected ? 0 : Math.max(0, x), animated: true });
     }, SCROLL_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [selectedFilter, row]);
+  }, [selectedFilter, isFirstSelected, row]);
 
   return (
     <View className="rounded-t-3xl bg-warm-white-2 pt-2.5" testID={testID}>
