@@ -12,8 +12,8 @@ import { useSheetSnapPoints } from "@/components/ui/useSheetSnapPoints";
 import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
 import { NAVIGATION, ORDER_PICKER_COMPACT, ORDER_PICKER_EXPANDED } from "@/constants";
 import type { RouteParams, ScreenProps } from "@/navigation/routes";
-import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
+import { describeOrderTime } from "./describeOrderTime";
 import { MenuBackdrop } from "./MenuBackdrop";
 import { MenuBottomOverlay } from "./MenuBottomOverlay";
 import { MenuSheetContent } from "./MenuSheetContent";
@@ -80,9 +80,3 @@ const Backdrop = observer(function Backdrop({ animatedIndex }: BottomSheetBackdr
     />
   );
 });
-
-function describeOrderTime({ DeliveryStore, OrderingContextStore }: RootStore): string {
-  if (OrderingContextStore.isDelivery) return DeliveryStore.formattedDeliveryTimePreference;
-  const { isAsap, formattedOrderTime } = OrderingContextStore.fulfilmentOrEmpty;
-  return isAsap ? "ASAP" : formattedOrderTime || "12:00 PM";
-}

@@ -2,7 +2,6 @@ import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { View } from "react-native";
-import { CartActionButtonSpacer } from "@/components/ui/CartActionButton";
 import { InPageMessage } from "@/components/ui/InPageMessage";
 import { PopularThisWeekCarousel } from "@/components/ui/PopularThisWeekCarousel";
 import { SHEET_ROUTES } from "@/constants";
@@ -10,10 +9,9 @@ import type { RouteParams } from "@/navigation/routes";
 import { useEffectEvent } from "@/services/useEffectEvent";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { AllergenLink } from "./AllergenLink";
 import { FEATURED_CATEGORY } from "./categoryNavigationReducer";
 import { getSourceProduct, type MenuItem } from "./groupMenuItems";
-import { MenuDisclaimer } from "./MenuDisclaimer";
+import { MenuListFooter } from "./MenuListFooter";
 import { MenuListHeader } from "./MenuListHeader";
 import { MenuSheetHandle } from "./MenuSheetHandle";
 import { ProductCategoryList } from "./ProductCategoryList";
@@ -88,13 +86,7 @@ export const MenuSheetContent = observer(function MenuSheetContent() {
     () => ({
       header: <MenuListHeader />,
       featuredContent: <PopularThisWeekCarousel viewProduct={viewProduct} />,
-      after: (
-        <View className="pb-6">
-          <AllergenLink />
-          <MenuDisclaimer />
-          <CartActionButtonSpacer />
-        </View>
-      ),
+      after: <MenuListFooter />,
     }),
     [viewProduct],
   );
@@ -103,7 +95,7 @@ export const MenuSheetContent = observer(function MenuSheetContent() {
     return (
       <View className="p-4">
         <InPageMessage
-          body="Please check your internet connection and try again."
+          body="Please check your internet connection."
           heading="We couldn't load the menu"
           linkText="Try again"
           onLinkPress={() => MenuStore.loadMenu()}

@@ -17,7 +17,7 @@ import type { CategoryListHandle } from "./useCategoryScrolling";
 const SHEET_RISE_MS = 400;
 const SCROLL_AGAIN_MS = 800;
 /** A guest who takes hold of the list on its way keeps it from ever arriving. */
-const LONGEST_TRAVEL_MS = 2000;
+const LONGEST_TRAVEL_MS = 3000;
 const INITIAL_POSITIONING_MS = 500;
 
 type Journey = { target: NamedCategory; waitsForSheet: boolean };

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useMemo, useState } from "react";
+import { type ReactNode, useCallback, useMemo, useRef, useState } from "react";
 import { ScrollView, useWindowDimensions, View } from "react-native";
 
 /** Until a row is measured. With 0 the list would take all of them to be in view. */
@@ -6,6 +6,7 @@ const ESTIMATED_ROW_HEIGHT = 280;
 
 type Section = { key: string; type?: string; category?: { name: string }; data: readonly unknown[] };
 type ItemLayout = { length: number; offset: number; index: number };
+type Heights = Record<string, number>;
 type Part = "header" | "item" | "footer";
 
 type Measurement<S extends Section> = {
@@ -43,19 +44,16 @@ export function useSectionListMeasurement<S extends Section>({
     [sections, width, fontScale],
   );
   // Earlier heights serve until the new ones are there, so that the list doesn't move meanwhile.
-  const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
-  const [measured, setMeasured] = useState({ signature, keys: new Set<string>() });
-  if (measured.signature !== signature) setMeasured({ signature, keys: new Set() });
+  const [heights, setHeights] = useState<Heights>({});
+  const [sampledSignature, setSampledSignature] = useState<string>();
+  const isSampled = sampledSignature === signature;
+  const isMeasured =
+    isSampled && "listHeader" in heights && sections.every((section) => keyOf("item", section) in heights);
 
   const report = useCallback((key: string, height: number) => {
-    // A browser gives whole pixels or not, as the part happens to lie.
+    // Rounding to the screen's pixels differs with where a part lies, and is no change.
     setHeights((known) => (Math.abs((known[key] ?? -1) - height) < 1 ? known : { ...known, [key]: height }));
   }, []);
-
-  function reportFromLayer(key: string, height: number): void {
-    report(key, height);
-    setMeasured((soFar) => ({ ...soFar, keys: new Set(soFar.keys).add(key) }));
-  }
 
   const layouts = useMemo(() => {
     const table: ItemLayout[] = [];
@@ -100,36 +98,21 @@ export function useSectionListMeasurement<S extends Section>({
     [report],
   );
 
-  const [measuredSignature, setMeasuredSignature] = useState<string>();
-  const isMeasured = measuredSignature === signature;
-  const samples = isMeasured
-    ? []
-    : sections
+  const MeasurementLayer = !isSampled && (
+    <UnseenLayer
+      key={signature}
+      onMeasured={(sampled) => {
+        setHeights((known) => ({ ...known, ...sampled }));
+        setSampledSignature(signature);
+      }}
+      samples={sections
         .flatMap((section) => [
           { key: keyOf("header", section), content: renderMeasurementHeader(section) },
           { key: keyOf("item", section), content: renderMeasurementItem(section) },
           { key: keyOf("footer", section), content: renderMeasurementFooter(section) },
         ])
-        .filter(({ content }) => content);
-  if (!isMeasured && measured.signature === signature && samples.every(({ key }) => measured.keys.has(key))) {
-    setMeasuredSignature(signature);
-  }
-
-  const MeasurementLayer = !isMeasured && (
-    <View
-      aria-hidden
-      className="pointer-events-none absolute inset-0 opacity-0"
-      key={signature}
-      testID="measurement-layer"
-    >
-      <ScrollView showsVerticalScrollIndicator={false}>
-        {samples.map(({ key, content }) => (
-          <Measured key={key} name={key} onHeight={reportFromLayer}>
-            {content}
-          </Measured>
-        ))}
-      </ScrollView>
-    </View>
+        .filter(({ content }) => content)}
+    />
   );
 
   return { ...layouts, isMeasured, MeasurementLayer, ListHeader, measure };
@@ -137,6 +120,33 @@ export function useSectionListMeasurement<S extends Section>({
 
 function keyOf(part: Part, { key }: Section): string {
   return `${part}-${key}`;
+}
+
+type UnseenLayerProps = {
+  samples: { key: string; content: ReactNode }[];
+  /** Called when every sample has told its height. */
+  onMeasured(heights: Heights): void;
+};
+
+function UnseenLayer({ samples, onMeasured }: UnseenLayerProps) {
+  const heights = useRef<Heights>({}).current;
+
+  function handleHeight(key: string, height: number): void {
+    heights[key] = height;
+    if (samples.every((sample) => sample.key in heights)) onMeasured({ ...heights });
+  }
+
+  return (
+    <View aria-hidden className="pointer-events-none absolute inset-0 opacity-0" testID="measurement-layer">
+      <ScrollView showsVerticalScrollIndicator={false}>
+        {samples.map(({ key, content }) => (
+          <Measured key={key} name={key} onHeight={handleHeight}>
+            {content}
+          </Measured>
+        ))}
+      </ScrollView>
+    </View>
+  );
 }
 
 type MeasuredProps = { name: string; onHeight(name: string, height: number): void; children: ReactNode };

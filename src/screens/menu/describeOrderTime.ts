@@ -1,0 +1,11 @@
+import type { RootStore } from "@/stores/RootStore";
+
+/** The time on the bar above the menu. */
+export function describeOrderTime({ DeliveryStore, OrderingContextStore }: RootStore): string {
+  const { fulfilment, fulfilmentOrEmpty, isDelivery } = OrderingContextStore;
+  if (isDelivery) return DeliveryStore.formattedDeliveryTimePreference;
+  if (fulfilment && "formattedCateringOrderDate" in fulfilment) {
+    return fulfilment.formattedCateringOrderDate + fulfilment.formattedCateringOrderTime;
+  }
+  return fulfilmentOrEmpty.isAsap ? "ASAP" : fulfilmentOrEmpty.formattedOrderTime || "12:00 PM";
+}
