@@ -131,7 +131,8 @@ function AnimatedLine({
       accessibilityLabel={line}
       accessible
       className={block({ shouldRotate })}
-      style={{ marginTop: -overlap }}
+      // A line lies on the next one, whose bar would cut off the tail of a "g".
+      style={{ marginTop: -overlap, zIndex: 9 - lineIndex }}
     >
       <AnimatedBackground
         backgroundColor={backgroundColor}
