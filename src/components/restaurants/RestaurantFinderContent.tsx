@@ -62,10 +62,12 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
 
   async function searchAroundDevice(): Promise<void> {
     const position = await getLocationWithPermissionCheck();
-    if (!position || !searchField.current) return;
-    Keyboard.dismiss();
-    searchField.current.setAddressText(CURRENT_LOCATION);
+    if (!position) return;
     searchAround(toCurrentLocation(position));
+    // Without a field, as after the finder has closed, the keyboard is somebody else's.
+    if (!searchField.current) return;
+    searchField.current.setAddressText(CURRENT_LOCATION);
+    Keyboard.dismiss();
   }
 
   const pickReportedAs = (event: PickEvent) => (restaurant: Restaurant) => {
