@@ -28,13 +28,17 @@ function getLevels() {
 }
 
 test("every route opens by its name, wherever the user is", async () => {
-  await openScreens();
+  const { stores } = await openScreens();
+  // The restaurants' screens go back when they have nothing to show.
+  const restaurant = stores.RestaurantStore.asArray[0]!;
+  stores.RestaurantDetailsState.updateRestaurant(restaurant);
+  const nearby = { latitude: -37.81, longitude: 144.96, closestRestaurants: [restaurant] };
   // Nothing opens these.
   const unregistered = ["PerksLogin", "ProductDetail", "SpinToWinInfo"];
   const names = [...Object.values(NAVIGATION), ...Object.values(SHEET_ROUTES)];
 
   for (const name of names.filter((name) => !unregistered.includes(name))) {
-    await goTo(name);
+    await act(() => navigationService.navigate(name, name === "ClosestRestaurants" ? nearby : undefined));
     expect(getLevels().map(({ focused }) => focused)).toContain(name);
   }
 });
