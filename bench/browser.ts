@@ -3,7 +3,7 @@ import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "no
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
-import { extname, join, resolve } from "node:path";
+import { extname, join } from "node:path";
 import { type Browser, chromium, type Page } from "@playwright/test";
 import { buildConfigFor } from "../backend/buildConfig";
 import type { LocalServer } from "../backend/server";
@@ -16,8 +16,12 @@ const TYPES: Record<string, string> = { ".css": "text/css", ".html": "text/html"
 /**
  * Builds the page as customers get it, but with the local server, and gives its folder. With `root`, a file that
  * exports a component `Root`, the page has the app's styles and settings but draws that instead of the app.
+ * `standIns` names files that take the place of other modules, by the name under which those are imported.
  */
-export function buildPage(server: LocalServer, { root }: { root?: string } = {}): string {
+export function buildPage(
+  server: LocalServer,
+  { root, standIns }: { root?: string; standIns?: Record<string, string> } = {},
+): string {
   const folder = mkdtempSync(join(tmpdir(), "ardel-bench-"));
   process.on("exit", () => rmSync(folder, { recursive: true }));
   execFileSync("npx", ["expo", "export", "--platform", "web", "--output-dir", folder], {
@@ -27,7 +31,7 @@ export function buildPage(server: LocalServer, { root }: { root?: string } = {})
       EXPO_OFFLINE: "1",
       EXPO_PUBLIC_BUILD_CONFIG: JSON.stringify(buildConfigFor(server)),
       ...(root && {
-        BENCH_ROOT: resolve(root),
+        BENCH_STAND_INS: JSON.stringify({ "@/app/Root": root, ...standIns }),
         EXPO_OVERRIDE_METRO_CONFIG: join(__dirname, "metro.config.js"),
       }),
     },
@@ -100,6 +104,6 @@ async function openPage(browser: Browser, prepare?: (page: Page) => Promise<unkn
   return { devTools, page };
 }
 
-function taskDuration(metrics: Metric[]): number {
+export function taskDuration(metrics: Metric[]): number {
   return 1000 * (metrics.find(({ name }) => name === "TaskDuration")?.value ?? Number.NaN);
 }
