@@ -69,7 +69,7 @@ export const Customisation = observer(function Customisation({
             heading="Make it a meal"
             subtitle={`Add a regular side and a drink from ${product.mealUpgradePrices()?.formattedPrice}`}
           />
-          <MealChoices />
+          <MealChoices anchors={anchors} mistakes={mistakes} />
         </>
       )}
       <QuantitySection />

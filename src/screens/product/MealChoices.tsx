@@ -1,14 +1,22 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
+import { View } from "react-native";
 import { PopupSheet, type SheetHandle, SizeSelectionSheet } from "@/components/ui";
 import type { Choice, MealPickerRow } from "@/stores/menu/Choice";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ChoicePicker } from "./pickers/ChoicePicker";
+import type { ChoiceAnchors } from "./useChoiceAnchors";
+
+type MealChoicesProps = {
+  anchors: ChoiceAnchors;
+  /** The titles of the choices to mark. A meal may lack the side that was picked for the item. */
+  mistakes: readonly string[];
+};
 
 type SizeQuestion = { choiceName: string; sizes: readonly MealPickerRow[]; selectedId?: string };
 
 /** The side and the drink that make the item a meal. What comes in several sizes asks which. */
-export const MealChoices = observer(function MealChoices() {
+export const MealChoices = observer(function MealChoices({ anchors, mistakes }: MealChoicesProps) {
   const { ProductDetailsState } = useRootStore();
   const popup = useRef<SheetHandle>(null);
   // It stays while the popup slides away, which would otherwise collapse.
@@ -44,12 +52,14 @@ export const MealChoices = observer(function MealChoices() {
     <>
       {ProductDetailsState.product?.mealChoices.map((choice) => (
         // The item and its meal name the same choice differently, and the row of sides is to stay where it was scrolled.
-        <ChoicePicker
-          choice={choice}
-          isMealPicker
-          key={choice.canonicalName}
-          onPress={(pressed) => handlePress(choice, pressed)}
-        />
+        <View collapsable={false} key={choice.canonicalName} ref={anchors.refOf(choice.name)}>
+          <ChoicePicker
+            choice={choice}
+            isChoiceInvalid={mistakes.includes(choice.name)}
+            isMealPicker
+            onPress={(pressed) => handlePress(choice, pressed)}
+          />
+        </View>
       ))}
       <PopupSheet onDismiss={() => setQuestion(undefined)} ref={popup} testID="meal-size-popup-sheet">
         <SizeSelectionSheet

@@ -56,7 +56,8 @@ export const ChoicePicker = observer(function ChoicePicker({
 
   function renderView() {
     if (choice.type === BASTING) return <BastingChoiceType {...view} />;
-    if (choice.type === CHECKBOX) return <CheckboxChoiceType {...view} />;
+    // A meal has one side and one drink, whatever type the menu gives them.
+    if (choice.type === CHECKBOX && !isMealPicker) return <CheckboxChoiceType {...view} />;
     if (!isMealPicker) return <RadioChoiceType {...view} />;
     return (
       <RadioChoiceType
