@@ -6,17 +6,19 @@ const LIT = "rgb(255, 255, 255)";
 
 const getTop = async (element: Locator) => Math.round((await element.boundingBox())?.y ?? Number.NaN);
 
-test("a far chip with the sheet low: the sheet rises, the list lands on that heading, the chip stays lit", async ({
-  page,
-  server,
-}) => {
+test.beforeEach(async ({ page, server }) => {
   server.world.flags["show-order-settings-on-menu-screen"] = false;
-  const list = page.getByTestId("menu-list");
-  const chip = (name: string) => button(page, name).getByText(name);
   await openAsGuest(page);
   await pressTab(page, "Menu");
-  await expect(chip("What's hot")).toHaveCSS("color", LIT);
   await button(page, "What's hot").click({ trial: true });
+});
+
+test("a far chip with the sheet low: the sheet rises, the list lands on that heading, the chip stays lit", async ({
+  page,
+}) => {
+  const list = page.getByTestId("menu-list");
+  const chip = (name: string) => button(page, name).getByText(name);
+  await expect(chip("What's hot")).toHaveCSS("color", LIT);
   const low = await getTop(list);
 
   await press(page, "Desserts");
@@ -31,4 +33,27 @@ test("a far chip with the sheet low: the sheet rises, the list lands on that hea
   await page.mouse.wheel(0, -100_000);
   await expect(chip("What's hot")).toHaveCSS("color", LIT);
   await expect(button(page, "Open filters")).toBeInViewport();
+});
+
+test("with the sheet low, a finger on the featured products moves them sideways, or the menu up", async ({
+  page,
+}) => {
+  const tile = page.getByTestId(/^popular-food-tile-/).first();
+  const top = await getTop(tile);
+  const device = await page.context().newCDPSession(page);
+  async function swipe(dx: number, dy: number) {
+    const touch = (type: "touchStart" | "touchMove", step: number) =>
+      device.send("Input.dispatchTouchEvent", {
+        type,
+        touchPoints: [{ x: 300 + (dx * step) / 10, y: top + 100 + (dy * step) / 10 }],
+      });
+    await touch("touchStart", 0);
+    for (let step = 1; step <= 10; step += 1) await touch("touchMove", step);
+    await device.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  }
+
+  await swipe(-200, 0);
+  await expect(tile).not.toBeInViewport();
+  await swipe(0, -200);
+  await expect.poll(() => getTop(tile)).toBeLessThan(top - 15);
 });

@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from "react";
 import { useWindowDimensions, View } from "react-native";
-import { ScrollView } from "react-native-gesture-handler";
 import { tv, type VariantProps } from "tailwind-variants/lite";
+import { SidewaysScrollView } from "./SidewaysScrollView";
 
 // Not `container`, whose full width would end the row, and its last inset, at the edge of the screen.
 const row = tv({
@@ -28,8 +28,7 @@ export function Carousel({
 }: CarouselProps) {
   const { width } = useWindowDimensions();
   return (
-    <ScrollView
-      horizontal
+    <SidewaysScrollView
       showsHorizontalScrollIndicator={showsScrollIndicator}
       style={{ flexGrow: 0 }}
       testID={testID}
@@ -42,6 +41,6 @@ export function Carousel({
             )
           : children}
       </View>
-    </ScrollView>
+    </SidewaysScrollView>
   );
 }
