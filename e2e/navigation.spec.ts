@@ -90,5 +90,5 @@ test("a sheet that is dragged by one of its buttons doesn't press it", async ({ 
 
   // Under another sheet it could not be reached.
   await press(page, "OrderSettingsSheet");
-  await expect(heading(page, "OrderSettingsSheet")).toBeInViewport();
+  await expect(heading(page, "Order details")).toBeInViewport();
 });

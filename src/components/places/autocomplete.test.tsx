@@ -117,3 +117,16 @@ test("a location is a suburb or, where the guest has allowed it, the device's po
   await act(() => control.current?.setAddressText("Here"));
   expect(await findField()).toHaveDisplayValue("Here");
 });
+
+test("a position that comes late takes no typed text away", async () => {
+  let refuse = () => {};
+  const permission = new Promise<boolean>((resolve) => {
+    refuse = () => resolve(false);
+  });
+  jest.spyOn(deviceLocation, "hasPermission").mockReturnValue(permission);
+  const { stores } = await openTestApp();
+  await drawWithStores(stores, <LocationAutocomplete countryCode="au" setLocation={jest.fn()} />);
+  await type("ca");
+  await act(async () => refuse());
+  expect(await findField()).toHaveDisplayValue("ca");
+});

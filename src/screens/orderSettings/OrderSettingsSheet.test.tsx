@@ -1,0 +1,172 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
+import { analytics } from "@/services/analytics";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
+
+const now = "2026-03-11T12:00:00+11:00";
+const SOUTHBANK = "274";
+/** Doesn't deliver. */
+const GLENELG = "187";
+const LAGER = "1001201";
+const MILK = "1001117";
+
+const findButton = (name: string | RegExp) => screen.findByRole("button", { name });
+const press = async (name: string | RegExp) => fireEvent.press(await findButton(name));
+const chooseType = (key: string) => fireEvent.press(screen.getByTestId(`order-setting-order-type-${key}`));
+const saveButton = () => screen.getByTestId("order-setting-confirm");
+const save = () => fireEvent.press(saveButton());
+const openSheet = (onConfirm?: () => void) =>
+  act(() => navigationService.navigate("OrderSettingsSheet", { onConfirm }));
+
+async function openWithOrder(options?: Parameters<typeof openTestOrder>[0]) {
+  const app = await openTestOrder({ now, ...options });
+  await app.stores.RestaurantStore.loadRestaurants();
+  await drawWithStores(app.stores);
+  await openSheet();
+  return app;
+}
+
+async function search(text: string, suggestion: RegExp): Promise<void> {
+  await fireEvent.changeText(await screen.findByTestId("SEARCH_INPUT"), text);
+  await press(suggestion);
+}
+
+async function confirmAddress(): Promise<void> {
+  await screen.findByText("Delivery from");
+  await press("Confirm address");
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test("a guest is told what is missing, and the order changes only with a save that passes, once", async () => {
+  const { stores } = await openTestScreens({ now });
+  const onConfirm = jest.fn();
+  await openSheet(onConfirm);
+  await save();
+  expect(screen.getByText("Please select an order type to continue")).toBeTruthy();
+  expect(saveButton()).toBeDisabled();
+
+  await chooseType("pick-up");
+  await save();
+  expect(screen.getByText("Please select a restaurant to continue")).toBeTruthy();
+
+  await press("Find a restaurant");
+  await search("carl", /^Carlton/);
+  await fireEvent.press(await screen.findByTestId("restaurant-112"));
+  await fireEvent.press(screen.getByTestId("time-slot-1:30 pm"));
+  expect(stores.OrderingContextStore.orderType).toBeUndefined();
+
+  const track = jest.spyOn(analytics, "track");
+  const button = saveButton();
+  await fireEvent.press(button);
+  await fireEvent.press(button);
+  expect(stores.OrderingContextStore.fulfilment).toMatchObject({
+    type: "PICK_UP",
+    restaurantId: "112",
+    schedule: "SCHEDULED",
+    time: "2026-03-11T02:30:00.000Z",
+  });
+  expect(track.mock.calls.filter(([event]) => event.startsWith("Order Settings"))).toEqual([
+    ["Order Settings Updated", { orderType: "Pick up", restaurant: "CARLTON", schedule: "Scheduled" }],
+    ["Order Settings Dismissed"],
+  ]);
+  expect(onConfirm).toHaveBeenCalledTimes(1);
+  expect(navigationService.getCurrentRoute()).toBe("Home");
+});
+
+test("a table number that no table has can't be saved, and one with a blank is kept without it", async () => {
+  const { stores } = await openWithOrder();
+  await chooseType("dine-in");
+  await fireEvent.changeText(screen.getByTestId("order-setting-table-number-input"), "05");
+  expect(saveButton()).toBeDisabled();
+
+  await fireEvent.changeText(screen.getByTestId("order-setting-table-number-input"), " 7");
+  await save();
+  expect(stores.OrderingContextStore.fulfilment).toMatchObject({ restaurantId: SOUTHBANK, tableNumber: "7" });
+});
+
+test("delivery waits for an address, whatever the restaurant of the pick-up offers", async () => {
+  const { stores } = await openWithOrder({ restaurantId: GLENELG });
+  await chooseType("delivery");
+  expect(saveButton()).toBeEnabled();
+  await save();
+  expect(saveButton()).toBeDisabled();
+
+  await press("Set delivery address");
+  await search("900 sturt", /Southbank/);
+  expect(await screen.findByLabelText("Street Number")).toHaveDisplayValue("900");
+  await fireEvent.changeText(screen.getByLabelText("Street Number"), " ");
+  expect(await findButton("Confirm address")).toBeDisabled();
+  await fireEvent.changeText(screen.getByLabelText("Street Number"), "90");
+  await press("Confirm address");
+  await confirmAddress();
+  await save();
+
+  expect(stores.DeliveryStore.deliveryAddress?.street).toBe("90 Sturt Street");
+  expect(stores.OrderingContextStore).toMatchObject({ orderType: "DELIVERY", restaurantId: SOUTHBANK });
+});
+
+test.each([
+  { typed: undefined, street: "5/12 City Road" },
+  { typed: "8", street: "8/12 City Road" },
+  { typed: "", street: "12 City Road" },
+])("with $typed typed as the unit, a saved address leads to $street", async ({ typed, street }) => {
+  const { stores } = await openWithOrder({ member: "mia@example.com" });
+  await chooseType("delivery");
+  await press(/5\/12 City Road/);
+  await press(/^12 City Road/);
+  const unit = await screen.findByLabelText("Unit/Flat/Building etc.");
+  if (typed !== undefined) await fireEvent.changeText(unit, typed);
+  await confirmAddress();
+
+  expect(stores.DeliveryStore.deliveryAddress?.formattedStreet).toBe(street);
+  expect(stores.DeliveryStore.trial).toBeUndefined();
+});
+
+test.each([
+  { typed: "4 nepean", reason: "Address outside delivery area" },
+  { typed: "4 ann street", reason: "Outside delivery hours" },
+  { typed: "4 cavill", reason: "No drivers available" },
+  { typed: "4 lighthouse", reason: "Address missing postcode" },
+])("$typed is refused with: $reason, and the old address stays", async ({ typed, reason }) => {
+  const { stores } = await openWithOrder({ member: "mia@example.com" });
+  await chooseType("delivery");
+  await press(/5\/12 City Road/);
+  await search(typed, /^4 /);
+
+  expect(await screen.findByText(reason)).toBeTruthy();
+  expect(await findButton("Confirm address")).toBeDisabled();
+  expect(stores.DeliveryStore.deliveryAddress?.formattedStreet).toBe("5/12 City Road");
+  expect(stores.DeliveryStore.deliveryRestaurant?.id).toBe(SOUTHBANK);
+});
+
+test("an estimate that failed is tried again, and what was loaded meanwhile outlasts the confirmation", async () => {
+  const { server, stores } = await openWithOrder();
+  await chooseType("delivery");
+  await press("Set delivery address");
+  server.answerNext("DeliveryEstimate", { errors: [{ message: "An unhandled exception occurred" }] });
+  await search("4 sturt", /Southbank/);
+  await fireEvent.press(await screen.findByText("Try again"));
+  await fireEvent.changeText(await screen.findByLabelText("Delivery Instructions"), "Ring twice");
+
+  server.world.restaurants.find(({ id }) => id === GLENELG)!.name = "HOLDFAST BAY";
+  await act(() => stores.RestaurantStore.loadRestaurants());
+  await confirmAddress();
+
+  expect(screen.getByText("Ring twice")).toBeTruthy();
+  expect(stores.RestaurantStore.getRestaurantById(GLENELG)?.name).toBe("HOLDFAST BAY");
+});
+
+test("a guest who turns to delivery is told what can't come along", async () => {
+  const { addLine, stores } = await openWithOrder({ member: "mia@example.com" });
+  await act(() => [LAGER, MILK].map((plu) => addLine(plu)));
+  await chooseType("delivery");
+  await findButton(/5\/12 City Road/);
+  await save();
+
+  expect(await screen.findByText(/not available for Delivery.*Lager 330ml$/is)).toBeTruthy();
+  await waitFor(() =>
+    expect(stores.CartStore.orderItems.map(({ product }) => product?.name)).toEqual(["Milk"]),
+  );
+});
