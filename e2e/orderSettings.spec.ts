@@ -22,6 +22,11 @@ test("a guest finds a restaurant by its suburb, picks a time and sees its menu",
   await press(page, "Pick up");
   await findRestaurant(page, "Carlton");
   await press(page, "As soon as possible");
+  await page.getByRole("radio", { name: "Pick a time" }).click({ trial: true });
+  // That closes only the popup.
+  await page.goBack();
+  await expect(page.getByRole("radio")).toHaveCount(0);
+  await press(page, "As soon as possible");
   await page.getByRole("radio", { name: "Pick a time" }).click();
   await page.getByRole("radio", { name: "12:45 pm" }).click();
   await expect(button(page, "12:45 pm")).toBeVisible();

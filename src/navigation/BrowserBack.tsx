@@ -2,3 +2,5 @@
 export function BrowserBack() {
   return null;
 }
+
+export function useBrowserBackStep(_onBack: () => void): void {}

@@ -4,6 +4,7 @@ import {
   type PartialState,
 } from "@react-navigation/native";
 import { useContext, useEffect } from "react";
+import { useEffectEvent } from "@/services/useEffectEvent";
 import type { NavigationHandle } from "./navigationService";
 
 /**
@@ -12,33 +13,63 @@ import type { NavigationHandle } from "./navigationService";
  */
 export function BrowserBack() {
   const container = useContext(NavigationContainerRefContext);
-  useEffect(() => container && join(container), [container]);
+  useEffect(() => container && joinContainer(container), [container]);
   return null;
 }
 
+/** Makes what lies over the screens, such as a popup, one more step back. */
+export function useBrowserBackStep(onBack: () => void): void {
+  const handleBack = useEffectEvent(onBack);
+  useEffect(() => {
+    const leave = join({
+      countSteps: () => 1,
+      canGoBack: () => true,
+      goBack() {
+        // It stays drawn while it slides away.
+        leave();
+        handleBack();
+      },
+    });
+    return leave;
+  }, []);
+}
+
+type Layer = { countSteps(): number; canGoBack(): boolean; goBack(): void };
+
 /** The newest stands last: an inner container goes back before the one around it. */
-let containers: NavigationHandle[] = [];
+let layers: Layer[] = [];
 /** The browser is on its way to the entry that matches the screen. */
 let isCatchingUp = false;
 
 window.addEventListener("popstate", handlePopState);
 
-function join(container: NavigationHandle): () => void {
-  containers = [...containers, container];
+function joinContainer(container: NavigationHandle): () => void {
   const stopListening = container.addListener("state", matchHistory);
-  matchHistory();
-
+  const leave = join({
+    countSteps: () => countStepsIn(container.getRootState()),
+    canGoBack: () => container.canGoBack(),
+    goBack: () => container.goBack(),
+  });
   return () => {
     stopListening();
-    containers = containers.filter((other) => other !== container);
+    leave();
+  };
+}
+
+function join(layer: Layer): () => void {
+  layers = [...layers, layer];
+  matchHistory();
+  return () => {
+    layers = layers.filter((other) => other !== layer);
     matchHistory();
   };
 }
 
 function handlePopState(): void {
   if (!isCatchingUp) {
-    for (let steps = countSteps(); steps > getPosition(); steps--) {
-      containers.findLast((container) => container.canGoBack())?.goBack();
+    const position = getPosition();
+    for (let steps = countSteps(); steps > position; steps--) {
+      layers.findLast((layer) => layer.canGoBack())?.goBack();
     }
   }
   isCatchingUp = false;
@@ -61,7 +92,7 @@ function getPosition(): number {
 }
 
 function countSteps(): number {
-  return sum(containers.map((container) => countStepsIn(container.getRootState())));
+  return sum(layers.map((layer) => layer.countSteps()));
 }
 
 /** How often one can go back from a state. */

@@ -6,6 +6,7 @@ import {
 } from "@react-navigation/native";
 import { type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef } from "react";
 import { BackHandler, Keyboard, Platform } from "react-native";
+import { useBrowserBackStep } from "@/navigation/BrowserBack";
 import { useEffectEvent } from "@/services/useEffectEvent";
 import { ModalSheetBackdrop } from "./ModalSheetBackdrop";
 
@@ -59,7 +60,7 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
       onDismiss={handleDismiss}
       ref={sheet}
     >
-      <AndroidBack onPress={dismiss} />
+      <BackButtons onPress={dismiss} />
       <NavigationContainerRefContext value={container}>
         <NavigationContext value={navigation}>
           <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
@@ -74,9 +75,10 @@ function blurWhenClosing(_fromIndex: number, toIndex: number): void {
   if (toIndex === CLOSED) Keyboard.dismiss();
 }
 
-/** Android's back button closes the sheet, not the screen under it. A stack inside is asked first, as it listens later. */
-function AndroidBack({ onPress }: { onPress: () => boolean }) {
+/** The back button of phone and browser closes the sheet, not the screen under it. A stack inside is asked first, as it listens later. */
+function BackButtons({ onPress }: { onPress: () => boolean }) {
   const handlePress = useEffectEvent(onPress);
+  useBrowserBackStep(onPress);
   useEffect(() => {
     if (Platform.OS !== "android") return;
     const subscription = BackHandler.addEventListener("hardwareBackPress", () => handlePress());
