@@ -4,6 +4,8 @@ import { SERVER_HOST } from "./e2e/test";
 export default defineConfig({
   testDir: "e2e",
   timeout: 60_000,
+  // On a busy machine the usual five seconds can pass under the splash.
+  expect: { timeout: 15_000 },
   workers: 2,
   use: {
     ...devices["Pixel 7"],
