@@ -16,6 +16,13 @@ export const SIGN_IN_FAILED = "We couldn’t sign you in. Please check your deta
 /** Word for word what the identity service says to a wrong code. */
 const WRONG_RESET_CODE = "Invalid verification code provided, please try again.";
 
+/** By their names, the identity client's failures whose own message is written for developers. */
+const USER_WORDS: Partial<Record<string, string>> = {
+  // A sign-in that fails, as when a new code is asked for, makes the client forget the one that waited.
+  SignInException: "This code is no longer valid. Please request a new one.",
+  SilenceError: "A network error has occurred.",
+};
+
 /** With these codes the API's message is written for the user. */
 const SHOWN_CODES = ["UNAUTHENTICATED", "VALIDATION_ERROR", "FORBIDDEN"];
 
@@ -68,7 +75,9 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
   },
 
   async confirmSignIn({ user, code }: { user: unknown; code: string }): Promise<void> {
-    await getEnv<StoreEnvironment>(self).Auth.confirmSignIn(user, code, "SMS_MFA");
+    const { Auth } = getEnv<StoreEnvironment>(self);
+    const { isSignedIn } = await Auth.confirmSignIn(user, code, "SMS_MFA").catch(failInUserWords);
+    if (!isSignedIn) throw new Error(SIGN_IN_FAILED);
   },
 
   async signUpMember(
@@ -93,7 +102,7 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
   },
 
   async forgotPassword(username: string): Promise<void> {
-    await getEnv<StoreEnvironment>(self).Auth.forgotPassword(username);
+    await getEnv<StoreEnvironment>(self).Auth.forgotPassword(username).catch(failInUserWords);
   },
 
   /** Starts a reset for a member of the former member system, or does nothing when that has no such member either. */
@@ -112,7 +121,7 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
         variables: { input: { username }, token, useEnterprise, platform },
       })
       .catch(failForUser);
-    if (data.migrateWithoutPassword) await Auth.forgotPassword(username);
+    if (data.migrateWithoutPassword) await Auth.forgotPassword(username).catch(failInUserWords);
   },
 
   async forgotPasswordSubmit({ username, code, newPassword, mobile }: NewPassword): Promise<void> {
@@ -122,7 +131,8 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
       await Auth.forgotPasswordSubmit(username, code, newPassword, metadata);
     } catch (error) {
       // Nobody shall learn here whether an address has an account.
-      throw isUnknownUser(error) ? new Error(WRONG_RESET_CODE) : error;
+      if (isUnknownUser(error)) throw new Error(WRONG_RESET_CODE);
+      failInUserWords(error);
     }
   },
 
@@ -150,4 +160,9 @@ function displayableErrorMessage(error: unknown): string {
 
 function failForUser(error: unknown): never {
   throw new Error(getErrorMessage(error));
+}
+
+function failInUserWords(error: unknown): never {
+  const message = error instanceof Error && USER_WORDS[error.name];
+  throw message ? new Error(message) : error;
 }
