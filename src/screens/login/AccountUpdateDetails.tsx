@@ -36,7 +36,7 @@ export const AccountUpdateDetails = observer(function AccountUpdateDetails({
   return (
     <Screen>
       <CollapsableHeaderView
-        collapsedHeader={<CollapsedNavHeader title="Update account" />}
+        collapsedHeader={<CollapsedNavHeader showDivider={false} title="Update account" />}
         isForm
         isFullHeight
         onBackPress={isSignedOut ? close : signOut}
