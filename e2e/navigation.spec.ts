@@ -1,5 +1,5 @@
 import { expect, type Page } from "@playwright/test";
-import { button, heading, openAsGuest, press, pressTab } from "./steps";
+import { button, heading, isKept, openAsGuest, press, pressTab } from "./steps";
 import { test } from "./test";
 
 /** By a finger, once the sheet has come to rest. */
@@ -14,14 +14,6 @@ async function dragDown(page: Page, sheet: string) {
   await touch("touchStart", 300);
   for (let y = 320; y <= 700; y += 20) await touch("touchMove", y);
   await touch("touchEnd");
-}
-
-/** Whether the browser's history, or anything that pages store, holds the text. */
-async function isKept(page: Page, text: string): Promise<boolean> {
-  const browser = await page.context().newCDPSession(page);
-  const { entries } = await browser.send("Page.getNavigationHistory");
-  const stored = await page.evaluate(() => [history.state, { ...localStorage }, { ...sessionStorage }]);
-  return JSON.stringify([entries.map(({ url }) => url), stored]).includes(text);
 }
 
 // The menu would ask for the order's settings, on a sheet over the tabs.

@@ -27,6 +27,41 @@ export async function openAsMember(page: Page, server: LocalServer, email: Membe
   await expect(page.getByRole("tab", { name: /Order/ })).toBeVisible();
 }
 
+/** From the question whether one is a member to the form. */
+export async function openSignIn(page: Page): Promise<void> {
+  await press(page, "Sign in or create an account");
+  await press(page, "Sign in");
+}
+
+/** Types into the fields that have these labels. */
+export async function fillIn(page: Page, texts: Record<string, string>): Promise<void> {
+  for (const [name, text] of Object.entries(texts)) {
+    await page.getByRole("textbox", { name, exact: true }).fill(text);
+  }
+}
+
+/** On the sign-in form. */
+export async function signIn(page: Page, email: string, password: string): Promise<void> {
+  await expect(heading(page, "Sign in to your account")).toBeVisible();
+  await fillIn(page, { Email: email, Password: password });
+  await press(page, "Sign in");
+}
+
+/** Waits until the code is asked for, and enters the one of the newest SMS. */
+export async function enterSmsCode(page: Page, server: LocalServer): Promise<void> {
+  await expect(heading(page, "Two-factor authentication")).toBeVisible();
+  await fillIn(page, { "Authentication Code": server.messages.at(-1)?.code ?? "" });
+  await press(page, "Sign in");
+}
+
+/** Whether the browser's history, or anything that pages store, holds the text. */
+export async function isKept(page: Page, text: string): Promise<boolean> {
+  const browser = await page.context().newCDPSession(page);
+  const { entries } = await browser.send("Page.getNavigationHistory");
+  const stored = await page.evaluate(() => [history.state, { ...localStorage }, { ...sessionStorage }]);
+  return JSON.stringify([entries.map(({ url }) => url), stored]).includes(text);
+}
+
 /** From the menu tab, by the name on its tile. The list draws only the rows near the screen, so it is scrolled there. */
 export async function openProduct(page: Page, name: string): Promise<void> {
   const tiles = page.getByTestId(/^food-tile-.*-pressable$/);

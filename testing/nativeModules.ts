@@ -38,6 +38,11 @@ jest.mock("react-native-maps", () => {
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 jest.mock("@/platform/appIdentity", () => require("@/platform/appIdentity/index.web"));
 
+// On a phone the identity client leaves a sign-in's arithmetic to native code. Here it does it itself, as in a browser.
+const srp = "../node_modules/@aws-amplify/auth/dist/cjs/providers/cognito/utils/srp";
+jest.doMock(`${srp}/BigInteger/index.native.js`, () => require(`${srp}/BigInteger/index.js`));
+jest.doMock(`${srp}/calculate/calculateS.native.js`, () => require(`${srp}/calculate/calculateS.js`));
+
 // Expo's fetch needs a phone; the local server is reached with Node's, which Expo keeps under this name.
 Object.defineProperty(globalThis, "fetch", {
   value: Reflect.get(globalThis, "originalfetch"),

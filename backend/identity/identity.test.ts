@@ -67,3 +67,22 @@ test("the code from the e-mail sets a new password", async () => {
   await Auth.signIn(mia.email, "Mia-eats-2");
   expect((await Auth.currentSession()).isValid()).toBe(true);
 });
+
+test("after five wrong passwords even the right one has to wait a quarter of an hour", async () => {
+  await openTestApp({ now: "2026-03-02T12:00:00+11:00" });
+  for (let guess = 0; guess < 5; guess++) {
+    await expect(Auth.signIn(mia.email, "wrong")).rejects.toThrow("Incorrect username or password.");
+  }
+  await expect(Auth.signIn(mia.email, mia.password)).rejects.toThrow("Password attempts exceeded");
+
+  jest.setSystemTime(new Date("2026-03-02T12:15:00+11:00"));
+  expect(await Auth.signIn(mia.email, mia.password)).toMatchObject({ isSignedIn: true });
+});
+
+test("a reset code runs out after an hour", async () => {
+  const { server } = await openTestApp({ now: "2026-03-02T12:00:00+11:00" });
+  await Auth.forgotPassword(mia.email);
+  jest.setSystemTime(new Date("2026-03-02T13:00:00+11:00"));
+  const reset = Auth.forgotPasswordSubmit(mia.email, server.messages.at(-1)?.code ?? "", "Mia-eats-2", {});
+  await expect(reset).rejects.toMatchObject({ code: "ExpiredCodeException" });
+});

@@ -1,0 +1,329 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Linking } from "react-native";
+import { useIdentityEvents } from "@/app/useIdentityEvents";
+import { Navigator } from "@/navigation/Navigator";
+import { navigationService } from "@/navigation/navigationService";
+import type { RouteParams } from "@/navigation/routes";
+import { pushStandIn } from "@/platform/push";
+import { localStorage } from "@/services/localStorage";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
+import { drawWithStores } from "../../../testing/openTestScreens";
+import { DISMISSED_KEY } from "./PushNotificationModal";
+
+const NOW = Date.parse("2026-03-11T12:00:00+11:00");
+const MINUTE = 60_000;
+const lastRefreshAt = { current: 0 };
+
+/** The screens, and what loads the profile after a sign-in. */
+function Screens() {
+  useIdentityEvents({ Store: useRootStore(), lastRefreshAt });
+  return <Navigator />;
+}
+
+async function openScreens(options?: TestAppOptions) {
+  const app = await openTestApp({ now: new Date(NOW), ...options });
+  await drawWithStores(app.stores, <Screens />);
+  return { ...app, lastCode: () => app.server.messages.at(-1)?.code ?? "" };
+}
+
+/** Over the splash, as a guest finds it. */
+async function openFlow(params?: RouteParams["LoginFlow"]) {
+  const app = await openScreens();
+  await act(() => navigationService.navigate("Login"));
+  await act(() => navigationService.navigate("LoginFlow", { initialScreen: "AccountSignIn", ...params }));
+  await screen.findByTestId("login-flow-header");
+  return app;
+}
+
+const button = (name: string) => screen.getByRole("button", { name });
+const follow = async (name: string) => fireEvent.press(await screen.findByRole("link", { name }));
+const getOpenRoutes = () => navigationService.getState()?.routes[0]?.state?.routes.map(({ name }) => name);
+const passTime = (milliseconds: number) => jest.setSystemTime(Date.now() + milliseconds);
+
+async function press(name: string) {
+  await waitFor(() => expect(button(name)).toBeEnabled());
+  await fireEvent.press(button(name));
+}
+
+async function fillIn(texts: Record<string, string>) {
+  for (const [label, text] of Object.entries(texts)) {
+    await fireEvent.changeText(await screen.findByLabelText(label), text);
+  }
+}
+
+async function signIn(Email: string, Password: string) {
+  await fillIn({ Email, Password });
+  await press("Sign in");
+}
+
+async function enterCode(code: string) {
+  await fillIn({ "Authentication Code": code });
+  await press("Sign in");
+}
+
+async function resetPassword(code: string, password: string, repeated = password) {
+  await fillIn({ "Reset Code": code, "Create New Password": password, "Confirm New Password": repeated });
+  await press("Reset password");
+}
+
+async function requestResetCode(Email: string) {
+  await fillIn({ Email });
+  await follow("Forgotten password?");
+  await press("Send reset code");
+  await screen.findByText(`A reset password code was sent to ${Email}`);
+}
+
+beforeEach(() => {
+  pushStandIn.setPermission("notDetermined");
+  jest.spyOn(console, "warn").mockImplementation();
+});
+
+describe("the splash", () => {
+  test("lets a guest browse once there is a menu", async () => {
+    const { stores } = await openTestApp();
+    const { MenuStore } = stores;
+    await MenuStore.initializeMenu();
+    const id = MenuStore.menu?.id ?? "";
+    MenuStore.restoreMenuFromSnapshot({ id, categories: [] });
+    await drawWithStores(stores);
+    await act(() => navigationService.navigate("Login"));
+    await press("Browse our menu");
+    expect(getOpenRoutes()).toEqual(["Main", "Login"]);
+
+    await act(() => MenuStore.loadMenu(MenuStore.preferences, false, { force: true }));
+    await waitFor(() => expect(getOpenRoutes()).toEqual(["Main"]));
+  });
+
+  test("leaves an invited guest only the sign-in", async () => {
+    await openScreens();
+    await act(() => navigationService.navigate("Login", { landingScreen: "Join" }));
+    await screen.findByText("Sign in or create an account");
+    expect(screen.queryByText("Browse our menu")).toBeNull();
+
+    await press("Sign in or create an account");
+    expect(await screen.findByText(/Sign in to join the group order/)).toBeTruthy();
+  });
+
+  test("sends a member home", async () => {
+    await openScreens({ member: "mia@example.com" });
+    await act(() => navigationService.navigate("Login"));
+    await waitFor(() => expect(getOpenRoutes()).toEqual(["Main"]));
+  });
+});
+
+describe("signing in", () => {
+  test.each([
+    { landingScreen: undefined, shown: "Home", open: ["Main"] },
+    { landingScreen: "Perks", shown: "Perks", open: ["Main"] },
+    { landingScreen: "AddReceipt", shown: "AddReceipt", open: ["Main", "AddReceipt"] },
+  ])(
+    "for $landingScreen ends on $shown, with nothing of the sign-in behind",
+    async ({ landingScreen, shown, open }) => {
+      pushStandIn.setPermission("provisional");
+      await openFlow({ landingScreen });
+      await signIn("mia@example.com", "Mia-eats-1");
+
+      await waitFor(() => expect(navigationService.getCurrentRoute()).toBe(shown));
+      expect(getOpenRoutes()).toEqual(open);
+    },
+  );
+
+  test("waits for the profile, and is not sent twice meanwhile", async () => {
+    const { server } = await openFlow();
+    expect(button("Sign in")).toBeDisabled();
+    const profile = server.holdNext("getProfile");
+    await signIn("mia@example.com", "Mia-eats-1");
+    await waitFor(() => expect(server.received("getProfile")).toHaveLength(1));
+    expect(button("Signing in...")).toBeDisabled();
+    await fireEvent(screen.getByLabelText("Password"), "submitEditing");
+
+    profile.release();
+    await screen.findByText("Maybe later");
+    expect(server.received("InitiateAuth")).toHaveLength(1);
+  });
+
+  test("says so when the account is not yet verified", async () => {
+    const { server } = await openFlow();
+    const body = JSON.stringify({ __type: "UserNotConfirmedException", message: "User is not confirmed." });
+    server.answerNext("RespondToAuthChallenge", { status: 400, body });
+    await signIn("mia@example.com", "Mia-eats-1");
+    expect(await screen.findByText(/^Please verify your account/)).toBeTruthy();
+  });
+
+  test("refuses a wrong code and a run-out one, and sends a new one once a minute", async () => {
+    const { lastCode, server } = await openFlow();
+    await signIn("noah@example.com", "Noah-eats-2");
+    await screen.findByText(/your mobile number •••• ••• \d{3}\.$/);
+    await enterCode(lastCode() === "000000" ? "000001" : "000000");
+    await screen.findByText("Invalid code or auth state for the user.");
+    expect(button("Sign in")).toBeDisabled();
+
+    await follow("Resend code");
+    await screen.findByText("Code resent to your mobile number");
+    passTime(20_000);
+    await follow("Resend code");
+    await screen.findByText("You can resend the code in 40 seconds");
+    expect(server.messages).toHaveLength(2);
+
+    passTime(3 * MINUTE);
+    await enterCode(lastCode());
+    await screen.findByText("Invalid session for the user, session is expired.");
+    await follow("Resend code");
+    await screen.findByText("Code resent to your mobile number");
+    await enterCode(lastCode());
+    expect(await screen.findByText("Maybe later")).toBeTruthy();
+  });
+
+  test("asks for a new code in plain words after a resend has failed", async () => {
+    const { lastCode, server } = await openFlow();
+    await signIn("noah@example.com", "Noah-eats-2");
+    await screen.findByText("Resend code");
+    server.answerNext("InitiateAuth", { status: 400, body: '{"__type":"InternalErrorException"}' });
+    await follow("Resend code");
+    await screen.findByText(/^We couldn’t sign you in/);
+
+    await enterCode(lastCode());
+    expect(await screen.findByText("This code is no longer valid. Please request a new one.")).toBeTruthy();
+  });
+});
+
+test("a sign-up needs consent, and leaves out a card that was removed", async () => {
+  const { server } = await openFlow({ initialScreen: "AccountCreate" });
+  await follow("Add Zesta-Perks card");
+  await fillIn({
+    "First Name": "Ada",
+    "Last Name": "Byron",
+    Email: "ada@example.com",
+    "Mobile Number": "0412345678",
+    "Create a Password": "Ada-eats-4",
+    "Card number": "6001",
+    "Verification code": "1",
+  });
+  await follow("Remove card");
+  await press("Create account now");
+  await fireEvent.press(screen.getByRole("checkbox", { name: "Yes please" }));
+  await fireEvent.press(screen.getByRole("checkbox", { name: /I agree/ }));
+  await press("Create account now");
+
+  await screen.findByText(/verification link/);
+  expect(server.received("signUpMember").map(({ input }) => input)).toEqual([
+    {
+      givenName: "Ada",
+      familyName: "Byron",
+      email: "ada@example.com",
+      mobile: "0412345678",
+      password: "Ada-eats-4",
+      memberNumber: "",
+      verifyPin: "",
+      sendEmail: true,
+    },
+  ]);
+});
+
+describe("a password reset", () => {
+  test("signs in a member of the former system, also when that takes a second press", async () => {
+    const { lastCode, server, stores } = await openFlow();
+    await requestResetCode("olive@example.com");
+    await resetPassword(lastCode(), "Olive-eats-4", "Olive-eats-5");
+    await screen.findByText("Passwords don't match");
+    expect(server.received("ConfirmForgotPassword")).toEqual([]);
+
+    server.answerNext("InitiateAuth", { status: 400, body: '{"__type":"InternalErrorException"}' });
+    await resetPassword(lastCode(), "Olive-eats-4");
+    await screen.findByText(/^We couldn’t sign you in/);
+    await resetPassword(lastCode(), "Olive-eats-4");
+
+    await screen.findByText("Maybe later");
+    expect(stores.MemberStore.profile?.email).toBe("olive@example.com");
+    expect(getOpenRoutes()).toEqual(["Main", "PushNotificationModal"]);
+  });
+
+  test.each(["mia@example.com", "nobody@example.com"])(
+    "doesn't tell whether %s has an account",
+    async (email) => {
+      const { lastCode } = await openFlow();
+      await requestResetCode(email);
+      await follow("Resend code");
+      await screen.findByText("Code resent to your email address");
+      await resetPassword(lastCode() === "000000" ? "000001" : "000000", "Guessing-1");
+      expect(await screen.findByText("Invalid verification code provided, please try again.")).toBeTruthy();
+    },
+  );
+});
+
+describe("the question for a mobile number", () => {
+  async function signInWithoutMobile(params?: RouteParams["LoginFlow"]) {
+    const app = await openFlow(params);
+    Object.assign(app.server.world.members[0]!, { mobile: "" });
+    await signIn("mia@example.com", "Mia-eats-1");
+    await screen.findByText("Sorry to interrupt Mia!");
+    return app;
+  }
+
+  test("can be answered again after a failure, and leads on to the landing screen", async () => {
+    const landingParams = { group: "7f3a" };
+    const { server, stores } = await signInWithoutMobile({ landingScreen: "Join", landingParams });
+    server.answerNext("updateProfileMember", { errors: [{ message: "Not now" }] });
+    await fillIn({ "Mobile Number": "0412345678" });
+    await press("Update Profile");
+    await screen.findByText("Not now");
+    await press("Update Profile");
+    await press("Maybe later");
+
+    await waitFor(() => expect(getOpenRoutes()).toEqual(["Main", "Join"]));
+    expect(navigationService.getCurrentParams()).toEqual(landingParams);
+    expect(stores.MemberStore.profile?.mobile).toMatch(/412345678$/);
+  });
+
+  test("signs out whoever goes back, and lets them go on as a guest", async () => {
+    const { stores } = await signInWithoutMobile();
+    await press("Back");
+    await press("Continue");
+    expect(stores.MemberStore.isSignedIn).toBe(false);
+    expect(getOpenRoutes()).toEqual(["Main"]);
+  });
+
+  test("goes by itself when the profile was only late", async () => {
+    const { lastCode, server, stores } = await openFlow();
+    await signIn("noah@example.com", "Noah-eats-2");
+    await screen.findByText("Resend code");
+    // The app and the screen both ask for it, unless one load replaces the other in time.
+    for (const _ of ["app", "screen"]) server.answerNext("getProfile", { errors: [{ message: "Down" }] });
+    await enterCode(lastCode());
+    await screen.findByText("Sorry to interrupt!");
+
+    await waitFor(
+      async () => {
+        await stores.MemberStore.loadProfile();
+        expect(screen.getByText("Maybe later")).toBeTruthy();
+      },
+      { interval: 500 },
+    );
+    expect(getOpenRoutes()).toEqual(["Main", "PushNotificationModal"]);
+  });
+});
+
+describe("the push prompt", () => {
+  async function openPrompt() {
+    await act(() => navigationService.navigate("PushNotificationModal"));
+  }
+
+  test("opens the settings, and goes on without waiting for them", async () => {
+    const openSettings = jest.spyOn(Linking, "openSettings").mockClear().mockResolvedValue();
+    await openScreens({ member: "mia@example.com" });
+    await openPrompt();
+    await press("Turn on notifications");
+    await waitFor(() => expect(getOpenRoutes()).toEqual(["Main"]));
+    expect(openSettings).toHaveBeenCalledTimes(1);
+    expect(await localStorage.getItem(DISMISSED_KEY)).toBeNull();
+  });
+
+  test("is not shown again once it was put off", async () => {
+    await openScreens({ member: "mia@example.com" });
+    await openPrompt();
+    await press("Maybe later");
+    await openPrompt();
+    await waitFor(() => expect(getOpenRoutes()).toEqual(["Main"]));
+  });
+});
