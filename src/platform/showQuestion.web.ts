@@ -6,7 +6,7 @@ export function showQuestion({ title, text, buttons, onLeave }: Question): () =>
   const dialog = document.createElement("dialog");
   dialog.setAttribute("aria-label", title);
   dialog.style.cssText =
-    "width: 300px; padding: 24px; border: 0; border-radius: 16px; font: 16px/1.5 sans-serif; text-align: center";
+    "width: 300px; margin: auto; padding: 24px; border: 0; border-radius: 16px; font: 16px/1.5 sans-serif; text-align: center";
   dialog.append(createElement("h2", title), createElement("p", text));
   for (const [label, press] of Object.entries(buttons)) {
     const button = createElement("button", label);
