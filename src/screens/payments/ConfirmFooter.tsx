@@ -11,8 +11,15 @@ const DOUBLE_TAP_MS = 600;
 
 export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { onConfirm: () => void }) {
   const { CartStore, OrderStore } = useRootStore();
-  const hasSettled = useHasSettled();
+  const { hasSettled, unsettle } = useSettling();
   const { isSubmitting } = OrderStore;
+
+  function handlePress(): void {
+    // Opening a wallet changes no status, and a double tap would open it twice.
+    unsettle();
+    onConfirm();
+  }
+
   return (
     <ModalSheetStickyFooter className="gap-2" revealThreshold="always">
       {/* No dialog may cover the bank's own page. If that goes away without an answer, this is the way back. */}
@@ -26,7 +33,7 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
         fullWidth
         loading={isSubmitting}
         loadingText="Submitting..."
-        onPress={onConfirm}
+        onPress={handlePress}
         testID="confirm-button"
       >
         {CartStore.paymentTypes.length > 0 ? "Confirm" : "Select a payment method"}
@@ -35,11 +42,11 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
   );
 });
 
-/** The screen has been in front for a moment. */
-function useHasSettled(): boolean {
+/** The screen has been in front for a moment, and since the last `unsettle`. */
+function useSettling() {
   const isFocused = useIsFocused();
   const [hasSettled, setHasSettled] = useState(false);
   if (hasSettled && !isFocused) setHasSettled(false);
-  useTimeout(() => setHasSettled(true), isFocused ? DOUBLE_TAP_MS : undefined);
-  return hasSettled;
+  useTimeout(() => setHasSettled(true), isFocused && !hasSettled ? DOUBLE_TAP_MS : undefined);
+  return { hasSettled, unsettle: () => setHasSettled(false) };
 }

@@ -1,5 +1,6 @@
+import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useContext } from "react";
+import { useCallback, useContext } from "react";
 import { View } from "react-native";
 import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
 import { Alert } from "@/components/legacy";
@@ -27,6 +28,14 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
   const { CartStore, OrderStore } = useRootStore();
   const sheet = useContext(ModalCallbacksContext);
   useCheckoutVisit();
+
+  // The last line may sell out while the member is here.
+  const hasNothingToPay = !!sheet && CartStore.isEmpty && !OrderStore.isSubmitting;
+  useFocusEffect(
+    useCallback(() => {
+      if (hasNothingToPay) navigation.popToTop();
+    }, [hasNothingToPay, navigation]),
+  );
 
   const submitOrder = useSubmitOrder(() => {
     if (sheet) sheet.onOrderConfirmed();
