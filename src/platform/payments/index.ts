@@ -1,14 +1,12 @@
-import { createEventChannel } from "../createEventChannel";
 import { areStandInsAllowed, refuseOutsideDevelopment } from "../standIns";
 import type * as contract from "./contract";
 import { encryptFor } from "./encryptFor";
-import { ask } from "./standIn";
+import { ask, paymentStandIn } from "./standIn";
 
 // These stand in for the payment service's modules, which need an account of their own. The local server plays the
 // service: it alone can read what is encrypted here, and it checks what comes of a payment step.
 
-const stepEvents = createEventChannel<contract.AdyenPaymentEvents>();
-const walletEvents = createEventChannel<contract.AdyenGooglePayEvents>();
+const { stepEvents, walletEvents } = paymentStandIn;
 
 export const AdyenPayment: contract.AdyenPayment = {
   async encryptCard(number, expiryMonth, expiryYear, securityCode, publicKey) {

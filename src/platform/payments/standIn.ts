@@ -1,6 +1,8 @@
+import { createEventChannel } from "../createEventChannel";
 import type { Question } from "../Question";
 import { showQuestion } from "../showQuestion";
 import { offerStandIn } from "../standIns";
+import type { AdyenGooglePayEvents, AdyenPaymentEvents } from "./contract";
 
 const LATE_ANSWER_MS = 5000;
 
@@ -10,6 +12,10 @@ let open: { question: Question; close(): void } | undefined;
 export const paymentStandIn = {
   /** How the next answer reaches the app, when not once and at once. */
   nextAnswer: undefined as "late" | "twice" | "never" | undefined,
+
+  /** Their `emit` reports what no dialog does, such as a breakdown. */
+  stepEvents: createEventChannel<AdyenPaymentEvents>(),
+  walletEvents: createEventChannel<AdyenGooglePayEvents>(),
 
   /** Presses a button of the open dialog, such as "Approve". */
   press(label: string): void {

@@ -1,0 +1,198 @@
+import { expect, type Page } from "@playwright/test";
+import type { LocalServer } from "../backend/server";
+import { addProduct, button, chooseRestaurant, heading, openAsMember, press, pressTab } from "./steps";
+import { test } from "./test";
+
+const bank = (page: Page) => page.getByRole("dialog", { name: "Confirm your payment" });
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
+const method = (page: Page, name: string) => page.getByRole("radio", { name });
+const expectConfirmation = (page: Page) => expect(heading(page, "Get excited")).toBeVisible();
+
+function findMia({ world }: LocalServer) {
+  const mia = world.members.find(({ givenName }) => givenName === "Mia");
+  if (!mia) throw new Error("Mia is no member");
+  return mia;
+}
+
+/** To the cart, with a burger in it and the upsell sheet above. */
+async function fillCart(page: Page): Promise<void> {
+  await addProduct(page, "Classic Burger", ["Chicken Breast", "Hot"]);
+  await press(page, /View Order/);
+}
+
+async function checkOut(page: Page): Promise<void> {
+  await press(page, "Continue to checkout");
+  await press(page, "Checkout");
+  await expect(button(page, "Credit/debit card")).toBeVisible();
+}
+
+/** Another kind of payment has the order checked again, and meanwhile "Confirm" takes no press. */
+async function choose(page: Page, name: string): Promise<void> {
+  const checked = page.waitForResponse((response) =>
+    /ValidateOrder/.test(response.request().postData() ?? ""),
+  );
+  await method(page, name).click();
+  await checked;
+}
+
+/** Two taps on the spot where the button stands, whatever stands there at the second. */
+async function tapTwice(page: Page, name: string): Promise<void> {
+  await button(page, name).click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button(page, name).boundingBox()) ?? {};
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.mouse.click(x + width / 2, y + height / 2, { delay: 80 });
+}
+
+test.beforeEach(async ({ page, server }) => {
+  findMia(server).orders = [];
+  await openAsMember(page, server);
+  await chooseRestaurant(page);
+  await fillCart(page);
+});
+
+test("points and a card with a step at the bank pay one order, and a second one follows", async ({
+  page,
+  server,
+}) => {
+  const mia = findMia(server);
+  await checkOut(page);
+  await page.getByRole("switch", { name: "Redeem Zesta-Points" }).click();
+  await press(page, "Points amount in dollars");
+  await page.keyboard.type("4.2\n");
+  await choose(page, "Ending 3336");
+  await expect(page.getByTestId("checkout-totals")).toHaveText(
+    "Subtotal$12.95Zesta-Perks Points 4.20pts-$4.20Total$8.75",
+  );
+
+  // A tap beside the bank's dialog would close that.
+  const firstAnswer = server.holdNext("CreateOrder");
+  await tapTwice(page, "Confirm");
+  firstAnswer.release();
+  await expect(bank(page)).toContainText("$8.75");
+  await press(page, "Approve");
+  await expectConfirmation(page);
+  await expect(page.getByTestId("order-totals-section")).toContainText(
+    "Subtotal$12.95Zesta-Perks Points 4.20pts-$4.20Total$8.75",
+  );
+  const orderTotalSplitArray = [
+    { paymentType: "LOYALTY", orderTotal: 4_20 },
+    { paymentType: "CREDIT_CARD", orderTotal: 8_75 },
+  ];
+  const sent = { input: { orderTotalSplitArray } };
+  expect(server.received("CreateOrder")).toMatchObject([sent, sent]);
+  expect(mia).toMatchObject({
+    balances: { points: 38.3 },
+    orders: [{ orderTotal: 12.95, orderTotalSplitArray }],
+  });
+
+  await page.goBack();
+  await expectConfirmation(page);
+  await press(page, "Close");
+  await fillCart(page);
+  await checkOut(page);
+  await expect(button(page, "Select a payment method")).toBeDisabled();
+  await choose(page, "Google Pay");
+  await press(page, "Confirm");
+  await tapTwice(page, "Pay");
+  await expect(heading(page, "Order Reference #274-1001")).toBeVisible();
+  expect(server.received("CreateOrder")).toHaveLength(3);
+  expect(mia.orders).toMatchObject([
+    { orderTotalSplitArray: [{ paymentType: "GOOGLE_PAY", orderTotal: 12_95 }] },
+    {},
+  ]);
+});
+
+test("a card is corrected in its middle, leaves no trace, and gives way to another when it is refused", async ({
+  page,
+  server,
+}) => {
+  const traces: string[] = [];
+  page.on("console", (line) => traces.push(line.text()));
+  page.on("request", (request) => traces.push(request.url(), request.postData() ?? ""));
+  await checkOut(page);
+  await press(page, "Credit/debit card");
+
+  const number = field(page, "Credit Card Number");
+  await number.pressSequentially("4222 9922x22222220");
+  for (let step = 0; step < 12; step++) await page.keyboard.press("ArrowLeft");
+  await page.keyboard.press("Backspace");
+  await page.keyboard.press("Backspace");
+  await expect(number).toHaveValue("4222 2222 2222 20");
+  await page.keyboard.type("13");
+  await expect(number).toHaveValue("4222 1322 2222 2220");
+  await page.keyboard.press("ArrowLeft");
+  await page.keyboard.press("ArrowLeft");
+  await page.keyboard.press("ArrowLeft");
+  await page.keyboard.press("Delete");
+  await page.keyboard.press("Delete");
+  await page.keyboard.type("22");
+  await expect(number).toHaveValue("4222 2222 2222 2220");
+
+  await field(page, "EXP. Date").pressSequentially("12");
+  await page.keyboard.press("Backspace");
+  await page.keyboard.type("130");
+  await expect(field(page, "EXP. Date")).toHaveValue("11/30");
+  await field(page, "CVV").fill("737");
+  await field(page, "Cardholder Name").fill("Mia Example");
+  await tapTwice(page, "SAVE");
+  await expect(button(page, "Confirm")).toBeEnabled();
+  expect(server.received("CreateOrder")).toEqual([]);
+
+  await press(page, "Confirm");
+  await expect(page.getByText("Your card was declined.")).toBeVisible();
+  await press(page, "Try again");
+  await method(page, "Ending 1111").click();
+  await press(page, "Confirm");
+  await expectConfirmation(page);
+  expect(findMia(server).orders).toHaveLength(1);
+  traces.push(
+    await page.evaluate(() => JSON.stringify([location.href, history.state, localStorage, sessionStorage])),
+  );
+  expect(traces.join()).not.toMatch(/4222 ?2222|"737\\?"/);
+});
+
+test("nothing is sent while offline, and an order without an answer is placed once", async ({
+  context,
+  page,
+  server,
+}) => {
+  await checkOut(page);
+  await choose(page, "Ending 1111");
+  await context.setOffline(true);
+  await press(page, "Confirm");
+  await expect(page.getByText("You're offline, so your order wasn't sent.")).toBeVisible();
+  await context.setOffline(false);
+  await press(page, "Try again");
+
+  const answer = server.holdNext("CreateOrder");
+  await page.clock.install({ time: await page.evaluate(() => Date.now()) });
+  await press(page, "Confirm");
+  await answer.asked;
+  await page.goBack();
+  await page.clock.fastForward(30_000);
+  await page.getByRole("link", { name: "Check again" }).click();
+  await expectConfirmation(page);
+  expect(findMia(server).orders).toHaveLength(1);
+});
+
+test("an order that was placed as the page reloaded stands among the member's orders", async ({
+  page,
+  server,
+}) => {
+  await checkOut(page);
+  await choose(page, "Ending 1111");
+  const answer = server.holdNext("CreateOrder");
+  await press(page, "Confirm");
+  await answer.asked;
+  const [order] = findMia(server).orders;
+  const history = page.waitForResponse(async (response) => {
+    return response.url().endsWith("/graphql") && (await response.text()).includes(`"${order?.id}"`);
+  });
+  await page.reload();
+
+  await history;
+  await pressTab(page, "Menu");
+  await expect(heading(page, "Order details")).toBeVisible();
+  await expect(button(page, /View Order/)).toHaveCount(0);
+  expect(server.received("CreateOrder")).toHaveLength(1);
+});

@@ -1,0 +1,54 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
+import { openTestScreens } from "../../../testing/openTestScreens";
+
+const { getCurrentParams, getCurrentRoute } = navigationService;
+
+async function openAddOffer(navigateToCart: boolean) {
+  const app = await openTestScreens({ member: "mia@example.com" });
+  await act(() => navigationService.navigate("AddOffer", { navigateToCart }));
+  expect(await screen.findByRole("button", { name: "Add code" })).toBeDisabled();
+  return app;
+}
+
+async function addCode(code: string): Promise<void> {
+  await fireEvent.changeText(screen.getByLabelText("Promo code"), code);
+  await fireEvent.press(screen.getByRole("button", { name: "Add code" }));
+}
+
+test.each([
+  { code: "FLAME10", fromCart: true, route: "CartSheet", applied: "tenPercent" },
+  {
+    code: "FLAME10",
+    fromCart: false,
+    route: "Offers",
+    applied: "tenPercent",
+    params: { wasOfferUnlocked: true },
+  },
+  {
+    code: "BURGER8",
+    fromCart: true,
+    route: "OfferDetail",
+    params: { wasOfferUnlocked: true, navigateToCart: true },
+  },
+])("$code leads to $route", async ({ code, fromCart, route, applied, params }) => {
+  const { stores } = await openAddOffer(fromCart);
+  await addCode(code);
+  await waitFor(() => expect(getCurrentRoute()).toBe(route));
+  expect(getCurrentParams()).toEqual(params);
+  expect(stores.CartStore.offer?.hash).toBe(applied);
+
+  await act(() => navigationService.goBack());
+  expect(getCurrentRoute()).toBe("Home");
+});
+
+test("an unknown code is refused until it is changed, and the back key returns to the cart", async () => {
+  await openAddOffer(true);
+  await addCode("NOPE");
+  await screen.findByText("Enter a valid promo code");
+  await fireEvent.changeText(screen.getByLabelText("Promo code"), "NOP");
+  await waitFor(() => expect(screen.queryByText("Enter a valid promo code")).toBeNull());
+
+  await act(() => navigationService.goBack());
+  await waitFor(() => expect(getCurrentRoute()).toBe("CartSheet"));
+});

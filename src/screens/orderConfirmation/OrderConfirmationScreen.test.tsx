@@ -1,0 +1,61 @@
+import { act, screen, waitFor } from "@testing-library/react-native";
+import { paymentStandIn } from "@/platform/payments/standIn";
+import { analytics } from "@/services/analytics";
+import { choose, openTestPayments, pressBackKey, pressButton } from "../../../testing/openTestPayments";
+
+afterEach(() => jest.restoreAllMocks());
+
+test("it shows the order with its gift, reports it, and only then empties the cart", async () => {
+  const track = jest.spyOn(analytics, "track");
+  const { addLine, stores } = await openTestPayments();
+  await act(() => void addLine("1000701", { quantity: 3 }));
+  await waitFor(() => expect(stores.CartStore.surpriseAndDelightIsEligible).toBe(true));
+  await act(() => stores.CartStore.setSelectedGiftPlu("1000709"));
+  await choose(/Ending 1111/);
+  await pressButton("Confirm");
+
+  await screen.findByText("8 Items");
+  await pressBackKey();
+  expect(stores.CartStore.isEmpty).toBe(true);
+  expect(screen.getByTestId("order-details-card")).toHaveTextContent(/#274-1000.*Southbank.*Pick upASAP/);
+  expect(screen.getByTestId("order-item-0")).toHaveTextContent(/Large Chips\$29\.80/);
+  expect(screen.getByTestId("order-item-2")).toHaveTextContent(/Corn CobFREE.*Free gift/);
+  expect(screen.getByText("Nice! You've added $4.47 to your balance.")).toBeOnTheScreen();
+  expect(track.mock.calls.filter(([event]) => event === "Order Completed")).toMatchObject([
+    ["Order Completed", { total: 44.65, time_to_purchase_seconds: 0 }],
+  ]);
+});
+
+test("its total is what was charged, though the prices rose while the bank was asking", async () => {
+  const { server, stores } = await openTestPayments();
+  await choose(/Ending 3336/);
+  await pressButton("Confirm");
+  await screen.findByRole("button", { name: "Cancel Payment" });
+  const placed = server.holdNext("CreateOrder");
+  await act(() => paymentStandIn.press("Approve"));
+  await placed.asked;
+  server.world.restaurants[0]!.priceLevel = 120;
+  await act(() => stores.MenuStore.refreshMenu());
+  await waitFor(() => expect(stores.CartStore.totalPrices.cents).toBeGreaterThan(29_80));
+  placed.release();
+
+  expect(await screen.findByTestId("order-totals-section")).toHaveTextContent(/Total\$29\.80/);
+});
+
+test("a delivery is paid with its fee, and can be tracked from here", async () => {
+  const { mia, stores } = await openTestPayments();
+  await act(async () => {
+    stores.OrderingContextStore.updateSettings({ orderType: "DELIVERY" });
+    await stores.DeliveryStore.setDeliveryAddress(mia.addresses[0]!);
+  });
+  await waitFor(() => expect(screen.getByTestId("checkout-delivery")).toHaveTextContent(/^Delivery\$\d/));
+  await choose(/Ending 1111/);
+  await screen.findByRole("button", { name: "Confirm", disabled: false });
+  const total = stores.CartStore.totalPrices.formattedPrice;
+  expect(screen.getByTestId("checkout-total")).toHaveTextContent(`Total${total}`);
+  await pressButton("Confirm");
+
+  await screen.findByRole("button", { name: "Track your order" });
+  expect(screen.getByTestId("order-details-card-time")).toHaveTextContent(/^12:\d\d pm$/);
+  expect(`$${mia.orders[0]?.orderTotal?.toFixed(2)}`).toBe(total);
+});

@@ -1,0 +1,295 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { paymentStandIn } from "@/platform/payments/standIn";
+import {
+  addGiftCard,
+  choose,
+  openTestPayments,
+  pressBackKey,
+  pressButton,
+} from "../../../testing/openTestPayments";
+
+type Checkout = Awaited<ReturnType<typeof openTestPayments>>;
+
+const { stepEvents, walletEvents } = paymentStandIn;
+
+const confirmButton = () => screen.getByTestId("confirm-button");
+const findConfirmation = () => screen.findByText("Get excited");
+const switchPoints = () => fireEvent.press(screen.getByRole("switch"));
+const answer = (button: string) => act(() => paymentStandIn.press(button));
+const sentOrders = ({ server }: Checkout) => server.received("CreateOrder").map(({ input }) => input);
+
+async function payInPoints(dollars: string): Promise<void> {
+  await switchPoints();
+  await pressButton("Points amount in dollars");
+  const input = screen.getByLabelText("Points amount in dollars");
+  await fireEvent.changeText(input, dollars);
+  await fireEvent(input, "submitEditing");
+}
+
+async function payWithGiftCard(cardNumber: string, verificationCode: string): Promise<void> {
+  await addGiftCard(cardNumber, verificationCode);
+  await screen.findByRole("radio", { name: /^Gift Card/, checked: true });
+}
+
+describe("the split", () => {
+  test("a gift card pays what it holds, and the card's row says what is left", async () => {
+    const checkout = await openTestPayments();
+    expect(confirmButton()).toHaveTextContent("Select a payment method");
+    await choose(/Ending 1111/);
+    await payWithGiftCard("ard1000002", "2222");
+    expect(screen.getByTestId("payment-method-card-1111")).toHaveTextContent(/Will be charged \$19\.80/);
+
+    await pressButton("Confirm");
+    await findConfirmation();
+    expect(checkout.mia.orders[0]?.orderTotalSplitArray).toEqual([
+      { paymentType: "CREDIT_CARD", orderTotal: 19_80 },
+      { paymentType: "GIFT_CARD", orderTotal: 10_00 },
+    ]);
+  });
+
+  test("points and a gift card can be confirmed only once they reach the total", async () => {
+    const { stores } = await openTestPayments();
+    await payInPoints("19.8");
+    await payWithGiftCard("ARD1000002", "2222");
+    await waitFor(() => expect(confirmButton()).toBeEnabled());
+
+    await pressButton("Decrease amount");
+    expect(screen.getByTestId("checkout-total")).toHaveTextContent("Total$10.30");
+    expect(stores.CartStore.allowCheckout).toBe(true);
+    expect(confirmButton()).toBeDisabled();
+  });
+
+  test("PayPal still pays after a gift card has joined it", async () => {
+    const checkout = await openTestPayments();
+    await choose(/Paypal/);
+    await payWithGiftCard("ARD1000002", "2222");
+    await pressButton("Confirm");
+    await screen.findByRole("button", { name: "Cancel Payment" });
+    await answer("Approve");
+
+    await findConfirmation();
+    expect(sentOrders(checkout)[0]).toMatchObject({ alternativePaymentMethod: { type: "paypal" } });
+  });
+
+  test.each([
+    { cardNumber: "ARD1000003", code: "3333", text: /^This gift card has no funds left\./ },
+    { cardNumber: "ARD1000004", code: "4444", text: /^This gift card expired on 0[45]\/03\/2025\./ },
+  ])("the gift card $cardNumber says why it can't pay", async ({ cardNumber, code, text }) => {
+    await openTestPayments();
+    await choose(/Ending 1111/);
+    await waitFor(() => expect(confirmButton()).toBeEnabled());
+    await payWithGiftCard(cardNumber, code);
+    expect(screen.getByText(text)).toBeOnTheScreen();
+
+    await choose(/^Gift Card/);
+    expect(screen.queryByText(text)).toBeNull();
+  });
+
+  test("a card is let go by a second press, and one of a brand that isn't taken can't be chosen", async () => {
+    const { server, stores } = await openTestPayments();
+    await choose(/Ending 1111/);
+    await choose(/Ending 3336/);
+    expect(screen.getByRole("radio", { checked: true })).toHaveTextContent("Ending 3336");
+    await choose(/Ending 3336/);
+    expect(confirmButton()).toHaveTextContent("Select a payment method");
+
+    server.world.restaurants[0]!.cardBrands = ["visa", "mc"];
+    await act(() => stores.PaymentStore.loadPaymentMethods({ restaurantId: "274" }));
+    expect(
+      screen.getByRole("radio", { name: /American Express not available at this restaurant/ }),
+    ).toBeDisabled();
+  });
+
+  test("points that were chosen for a larger order show and cost only what this one takes", async () => {
+    const { chips, mia, stores } = await openTestPayments();
+    await switchPoints();
+    await act(() => stores.CartStore.decrementOrderItem(chips));
+    expect(screen.queryByText("Payment Method")).toBeNull();
+    expect(screen.getByTestId("checkout-zesta-points")).toHaveTextContent(
+      "Zesta-Perks Points 22.35pts-$22.35",
+    );
+
+    await pressButton("Confirm");
+    await findConfirmation();
+    expect(screen.getByTestId("order-totals-section")).toHaveTextContent(/22\.35pts-\$22\.35Total\$0\.00/);
+    expect(mia.balances.points).toBe(20.15);
+  });
+
+  test.each([true, false])("an offer frees the checkout of points (points in part: %s)", async (inPart) => {
+    const { mia, stores } = await openTestPayments({ flags: { "partial-point-redemption-enabled": inPart } });
+    mia.balances.points = 1000;
+    await act(() => stores.MemberStore.loadProfile());
+    await switchPoints();
+    expect(screen.queryByText("Payment Method")).toBeNull();
+
+    await act(() => stores.CartStore.updateOffer(stores.OfferStore.getOfferByHash("welcome")!));
+    if (!inPart) await fireEvent.press(screen.getByTestId("redeem-points-area"));
+    expect(
+      screen.getByText(inPart ? /points can't be used with a promo/ : /already applied an offer/),
+    ).toBeOnTheScreen();
+    expect(screen.getByTestId("checkout-discount")).toHaveTextContent("Discount-$5.00");
+    await choose(/Ending 1111/);
+    await pressButton("Confirm");
+    await findConfirmation();
+    expect(mia.orders[0]?.orderTotalSplitArray).toEqual([{ paymentType: "CREDIT_CARD", orderTotal: 24_80 }]);
+  });
+
+  test("points that must pay a whole order are taken back when they don't reach", async () => {
+    await openTestPayments({ flags: { "partial-point-redemption-enabled": false } });
+    await switchPoints();
+    expect(screen.getByText("Insufficient Points")).toBeOnTheScreen();
+    await pressButton("Got it");
+    expect(screen.getByRole("switch")).not.toBeChecked();
+    expect(screen.getByText("Payment Method")).toBeOnTheScreen();
+  });
+});
+
+describe("Google Pay", () => {
+  test("is asked for what points leave, and of two answers one counts", async () => {
+    const checkout = await openTestPayments();
+    await payInPoints("10");
+    await choose(/Google Pay/);
+    await pressButton("Confirm");
+    expect(confirmButton()).toBeDisabled();
+    paymentStandIn.nextAnswer = "twice";
+    await answer("Pay");
+    await act(() => walletEvents.emit("onGooglePayFail", { message: "The other one was closed." }));
+    expect(screen.queryByText("Error with payment.")).toBeNull();
+
+    await findConfirmation();
+    expect(sentOrders(checkout)).toHaveLength(1);
+    expect(checkout.mia.orders[0]?.orderTotalSplitArray).toEqual([
+      { paymentType: "LOYALTY", orderTotal: 10_00 },
+      { paymentType: "GOOGLE_PAY", orderTotal: 19_80 },
+    ]);
+  });
+
+  test("once closed, pays nothing with a token that comes after all", async () => {
+    const { stores } = await openTestPayments();
+    await choose(/Google Pay/);
+    await pressButton("Confirm");
+    await answer("Cancel");
+    await act(() => walletEvents.emit("onGooglePaySuccess", "late"));
+    expect(screen.getByText("Google Pay was cancelled.")).toBeOnTheScreen();
+
+    await pressButton("Try again");
+    await choose(/Ending 1111/);
+    await act(() => walletEvents.emit("onGooglePaySuccess", "later"));
+    expect(stores.OrderStore.status).toBe("NEW");
+  });
+});
+
+describe("a step at the bank", () => {
+  async function openStep(): Promise<void> {
+    await pressButton("Confirm");
+    await screen.findByRole("button", { name: "Cancel Payment" });
+  }
+
+  test("that was cancelled isn't paid by its late answer, not even during the next try", async () => {
+    const checkout = await openTestPayments();
+    await choose(/Ending 3336/);
+    await openStep();
+    const provided = jest.fn();
+    const stopListening = stepEvents.listen("onPaymentProvide", provided);
+    await pressButton("Cancel Payment");
+    await answer("Approve");
+    stopListening();
+
+    await openStep();
+    await act(() => stepEvents.emit("onPaymentProvide", provided.mock.calls[0][0]));
+    expect(checkout.stores.OrderStore.status).toBe("PAYMENT_ACTION_REQUIRED");
+    await answer("Approve");
+    await findConfirmation();
+    expect(sentOrders(checkout)).toHaveLength(3);
+    expect(checkout.mia.orders).toHaveLength(1);
+  });
+
+  test.each([
+    { failure: { error: "cancelled" }, status: "NEW" },
+    { failure: { msg: "Challenge has been cancelled." }, status: "NEW" },
+    { failure: { msg: "Timed out" }, status: "PAYMENT_ERROR" },
+  ])("that ends with $failure leads to $status", async ({ failure, status }) => {
+    const { stores } = await openTestPayments();
+    await choose(/Ending 3336/);
+    await openStep();
+    await pressBackKey();
+    await act(() => stepEvents.emit("onPaymentFail", failure));
+    expect(stores.OrderStore.status).toBe(status);
+    expect(screen.getByText("Redeem Points")).toBeOnTheScreen();
+  });
+});
+
+describe("an order that doesn't go through", () => {
+  test("leads back to the cart when all of it is sold out", async () => {
+    const { mia, server } = await openTestPayments();
+    await choose(/Ending 1111/);
+    await waitFor(() => expect(server.received("ValidateOrder").length).toBeGreaterThan(2));
+    await waitFor(() => expect(confirmButton()).toBeEnabled());
+    server.world.restaurants[0]?.soldOut.push("1000702");
+    await pressButton("Confirm");
+    await screen.findByText("Your order has been updated");
+    await pressButton("RETURN TO MENU");
+    expect(screen.getByText("Large Chips is sold out.")).toBeOnTheScreen();
+    await pressButton("Try again");
+
+    expect(await screen.findByText("Your order")).toBeOnTheScreen();
+    expect(mia.orders).toEqual([]);
+  });
+
+  test("can be tried again after a check for robots", async () => {
+    const { server } = await openTestPayments();
+    server.answerNext("CreateOrder", {
+      data: { createOrder: { success: false, action: { type: "recaptchaChallenge" } } },
+    });
+    await choose(/Ending 1111/);
+    await pressButton("Confirm");
+    await screen.findByText(/We couldn't verify your order/);
+    await pressButton("Try again");
+    await pressButton("Confirm");
+    await findConfirmation();
+  });
+
+  test.each([
+    { answer: { unreachable: true }, fate: "never arrived" },
+    { answer: { cutOff: true }, fate: "was placed" },
+  ] as const)("is placed once by checking again, when it $fate", async ({ answer }) => {
+    const { mia, server } = await openTestPayments();
+    server.answerNext("CreateOrder", answer);
+    await choose(/Ending 1111/);
+    await pressButton("Confirm");
+    await fireEvent.press(await screen.findByRole("link", { name: /^Check again/ }));
+    await findConfirmation();
+    expect(mia.orders).toHaveLength(1);
+  });
+
+  test.each([
+    { answer: { cutOff: true }, title: "Sorry we're still processing your order", placed: 1 },
+    { answer: { data: { createOrder: { success: false } } }, title: "Unable to process order", placed: 0 },
+  ] as const)('is left behind from "$title"', async ({ answer, placed, title }) => {
+    const { server, stores } = await openTestPayments();
+    server.answerNext("CreateOrder", answer);
+    await choose(/Ending 1111/);
+    await pressButton("Confirm");
+    await screen.findByText(title);
+    await pressButton("Return to Menu");
+
+    expect(screen.getByText("Your order")).toBeOnTheScreen();
+    expect(stores.CartStore.isEmpty).toBe(true);
+    await waitFor(() => expect(stores.PastOrdersStore.loading).toBe(false));
+    expect(stores.PastOrdersStore.orders).toHaveLength(placed);
+  });
+});
+
+test("no guest's cart comes in while a group's host is at the checkout", async () => {
+  const { changeSettings, stores } = await openTestPayments();
+  const { GroupOrderStore } = stores;
+  await pressBackKey();
+  await act(() => changeSettings({ orderType: "DINE_IN", restaurantId: "112", tableNumber: "12" }));
+  await act(() => GroupOrderStore.createGroup({ name: "Family" }));
+  await pressButton("Checkout");
+  await screen.findByText("Redeem Points");
+  expect(GroupOrderStore).toMatchObject({ isHost: true, takesGuestCarts: false });
+
+  await pressBackKey();
+  expect(GroupOrderStore.takesGuestCarts).toBe(true);
+});

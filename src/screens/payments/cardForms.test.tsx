@@ -1,0 +1,142 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { getSnapshot } from "mobx-state-tree";
+import { navigationService } from "@/navigation/navigationService";
+import { AdyenPayment } from "@/platform/payments";
+import { analytics } from "@/services/analytics";
+import { watchLog } from "@/services/logger";
+import { addGiftCard, openTestPayments, pressButton } from "../../../testing/openTestPayments";
+import { openTestScreens } from "../../../testing/openTestScreens";
+
+const AMEX = {
+  creditCardNumber: "371111111111114",
+  creditCardExpiryDate: "0330",
+  creditCardSecurityCode: "9273",
+  cardHolderName: "Mia Example",
+};
+
+const input = (name: string) => screen.getByTestId(new RegExp(`^${name}(-input)+$`));
+
+afterEach(() => jest.restoreAllMocks());
+
+async function openCardForm() {
+  const checkout = await openTestPayments();
+  await pressButton("Credit/debit card");
+  await screen.findByText("Cardholder Name");
+  return checkout;
+}
+
+async function fillIn(card: typeof AMEX): Promise<void> {
+  for (const [name, text] of Object.entries(card)) await fireEvent.changeText(input(name), text);
+}
+
+test("a new card pays and is stored, and its number and code are nowhere to be read", async () => {
+  const written: unknown[] = [];
+  const stopWatching = watchLog((line) => written.push(line));
+  const track = jest.spyOn(analytics, "track");
+  const { mia, server, stores } = await openCardForm();
+  await fillIn(AMEX);
+  expect(screen.getByLabelText("CID")).toHaveProp("maxLength", 4);
+  expect(screen.getByLabelText("CID")).toHaveProp("secureTextEntry", true);
+  await fireEvent.press(screen.getByRole("switch", { name: "Save card for future purchases" }));
+  await pressButton("SAVE");
+  await screen.findByRole("radio", { name: "Ending 1114, Card saved on checkout", checked: true });
+  written.push(getSnapshot(stores));
+
+  await pressButton("Confirm");
+  await screen.findByText("Get excited");
+  stopWatching();
+  expect(mia.cards.at(-1)).toMatchObject({
+    brand: "amex",
+    lastFour: "1114",
+    expiryMonth: "03",
+    expiryYear: "30",
+  });
+  expect(track.mock.calls.filter(([event]) => event === "Checkout Started")).toHaveLength(2);
+
+  const kept = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
+  const everything = JSON.stringify([written, kept, track.mock.calls, server.received("CreateOrder")]);
+  expect(everything).toContain('"lastFour":"1114"');
+  expect(everything).not.toMatch(/3711 ?1111|"9273\\?"/);
+});
+
+test("the card form says what is missing, and keeps a card that couldn't be encrypted", async () => {
+  const { stores } = await openCardForm();
+  await pressButton("SAVE");
+  for (const message of [
+    "Card number is required",
+    "Expiry Date is required",
+    "required",
+    "Name is required",
+  ]) {
+    expect(await screen.findByText(message)).toBeOnTheScreen();
+  }
+
+  jest.spyOn(AdyenPayment, "encryptCard").mockRejectedValueOnce(new Error("No key"));
+  await fillIn(AMEX);
+  await pressButton("SAVE");
+  await screen.findByText(/There was an error with the payment details/);
+  expect(stores.CartStore.payment.creditCard).toBeUndefined();
+  await pressButton("SAVE");
+  await screen.findByRole("radio", { name: "Ending 1114", checked: true });
+});
+
+test("on a phone, which reports the caret late, digits can be corrected anywhere", async () => {
+  await openCardForm();
+  // "|" is the caret.
+  const edits = [
+    ["creditCardExpiryDate", "1|", "12", "12/|"],
+    ["creditCardExpiryDate", "12/|", "12", "1|"],
+    ["creditCardExpiryDate", "12|/27", "1/27", "1|2/7"],
+    ["creditCardNumber", "4111 |2222 3", "41112222 3", "411|2 2223"],
+    ["creditCardNumber", "4111| 2222", "41119 2222", "4111 9|222 2"],
+    ["creditCardNumber", "41|11", "41x11", "41|11"],
+  ] as const;
+  for (const [name, before, typed, after] of edits) {
+    await fireEvent.changeText(input(name), "");
+    await fireEvent.changeText(input(name), before.replace("|", ""));
+    const caret = before.indexOf("|");
+    await fireEvent(input(name), "selectionChange", {
+      nativeEvent: { selection: { start: caret, end: caret } },
+    });
+    await fireEvent.changeText(input(name), typed);
+    const { value, selection } = input(name).props;
+    expect(`${value.slice(0, selection.end)}|${value.slice(selection.end)}`).toBe(after);
+  }
+});
+
+test("a gift card that is unknown or couldn't be looked up can be tried again at once", async () => {
+  const { server, stores } = await openTestPayments();
+  server.answerNext("getGiftCard", { unreachable: true });
+  server.answerNext("getGiftCard", { unreachable: true });
+  await addGiftCard("ARD1000001", "9999");
+  await screen.findByText(/a problem occurred whilst verifying/);
+  await pressButton("ADD GIFT CARD");
+  await screen.findByText(/The gift card details you entered are invalid/);
+  expect(stores.CartStore.paymentTypes).toEqual([]);
+});
+
+test("the forms outside the sheet add a card with a hidden code, and a gift card", async () => {
+  const { stores } = await openTestScreens({ member: "mia@example.com" });
+  await act(() => navigationService.navigate("AddPaymentMethod"));
+  await fireEvent.changeText(await screen.findByLabelText("Card number"), "4111111111111111");
+  await fireEvent.changeText(screen.getByLabelText("Exp. Date"), "0335");
+  await fireEvent.changeText(screen.getByLabelText("CVV"), "737");
+  await fireEvent.changeText(screen.getByLabelText("Cardholder name"), "Mia");
+  await fireEvent.press(screen.getByRole("switch"));
+  expect(screen.getByLabelText("CVV")).toHaveProp("secureTextEntry", true);
+  await pressButton("SAVE");
+  expect(stores.CartStore.payment).toMatchObject({ newCard: { brand: "visa" }, storePaymentMethod: true });
+
+  await fireEvent.press(screen.getByRole("tab", { name: "Menu" }));
+  await act(() =>
+    navigationService.navigate("App", {
+      screen: "Main",
+      params: { screen: "MenuTab", params: { screen: "AddGiftCard" } },
+    }),
+  );
+  await fireEvent.changeText(await screen.findByLabelText("Card Number"), "ard1000001");
+  await fireEvent.changeText(screen.getByLabelText("Verification code"), "1111");
+  await pressButton("Add Gift Card");
+  expect(stores.CartStore.paymentTypes).toEqual(["GIFT_CARD"]);
+});
