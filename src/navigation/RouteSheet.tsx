@@ -1,5 +1,5 @@
 import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
-import { type ReactNode, useEffect, useRef } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 type RouteSheetProps = {
@@ -16,10 +16,12 @@ const FULL_HEIGHT = ["100%"];
 export function RouteSheet({ isOpen, enablePanDownToClose = true, onClosed, children }: RouteSheetProps) {
   const sheet = useRef<BottomSheet>(null);
   const { top } = useSafeAreaInsets();
+  const [hasOpened, setHasOpened] = useState(false);
 
+  // The library ignores a `close` that comes before the sheet is laid out: it is told again once it has opened.
   useEffect(() => {
     if (!isOpen) sheet.current?.close();
-  }, [isOpen]);
+  }, [isOpen, hasOpened]);
 
   return (
     <BottomSheet
@@ -35,6 +37,7 @@ export function RouteSheet({ isOpen, enablePanDownToClose = true, onClosed, chil
       keyboardBehavior="extend"
       keyboardBlurBehavior="restore"
       android_keyboardInputMode="adjustResize"
+      onChange={() => setHasOpened(true)}
       onClose={() => {
         if (!onClosed()) sheet.current?.snapToIndex(0);
       }}
