@@ -26,6 +26,7 @@ import { CartOrderItems } from "./CartOrderItems";
 import { CartOrderSettings } from "./CartOrderSettings";
 import { CartTotals } from "./CartTotals";
 import { GroupSubmissionFailure } from "./GroupSubmissionFailure";
+import { useBrazeUpsellContent } from "./useBrazeUpsellContent";
 import { useShowZestaPointsToggle } from "./useCartPointsRedemption";
 import { useCartSheet } from "./useCartSheet";
 
@@ -51,51 +52,53 @@ export const CartScreen = observer(function CartScreen() {
     return (
       <ModalSheetScrollView>
         {header}
-        <CartEmptyState onUndo={CartStore.undoRemoveAllSubCarts} />
+        <CartEmptyState onUndo={() => CartStore.afterValidation(CartStore.undoRemoveAllSubCarts)} />
       </ModalSheetScrollView>
     );
   }
 
   return (
-    // A group's guest sends their order from here: what is on its way can't be changed.
-    <View className="flex-1" pointerEvents={OrderStore.isSubmitting ? "none" : "auto"}>
-      <ModalSheetScrollView bottomOffset={footerHeight} keyboardAware>
-        {header}
-        <View className="container gap-4">
-          <CartErrors />
-          <CartOrderSettings />
-          <CartOrderItems onClearOrder={CartStore.removeAllSubCarts} />
-          {isGroupInvitee ? (
-            <Text className="rounded-2xl bg-fresh-white p-4 text-sm leading-relaxed-1.5">
-              Once you confirm your order, it will be added to the group's. Just a heads up: once added, it
-              can't be changed.
-            </Text>
-          ) : (
-            <CartNotes extras={extras} onChangeExtras={setExtras} />
-          )}
-        </View>
-        {!isGroupInvitee && <CartOffers />}
-        <View className="container gap-4 pt-4">
-          <CartTotals />
-          <KilojoulesNote />
-          {isGroupInvitee && (
-            <View className="gap-1">
-              <SmallPrint>Zesta-Perks offers are not redeemable on group orders</SmallPrint>
-              <SmallPrint>Only the person paying for the order will earn Zesta-PERKS</SmallPrint>
-            </View>
-          )}
-        </View>
-        <ModalSheetKeyboardSpacer
-          baseMinHeight={footerHeight}
-          bottomOffset={footerHeight}
-          decorationHeight={CHEVRONS_HEIGHT}
-          flexGrow
-        />
-        <ChevronPattern />
-      </ModalSheetScrollView>
-      <CartFooter extras={extras} />
+    <>
+      {/* A group's guest sends their order from here: what is on its way can't be changed. */}
+      <View className="flex-1" pointerEvents={OrderStore.isSubmitting ? "none" : "auto"}>
+        <ModalSheetScrollView bottomOffset={footerHeight} keyboardAware>
+          {header}
+          <View className="container gap-4">
+            <CartErrors />
+            <CartOrderSettings />
+            <CartOrderItems onClearOrder={() => CartStore.afterValidation(CartStore.removeAllSubCarts)} />
+            {isGroupInvitee ? (
+              <Text className="rounded-2xl bg-fresh-white p-4 text-sm leading-relaxed-1.5">
+                Once you confirm your order, it will be added to the group's. Just a heads up: once added, it
+                can't be changed.
+              </Text>
+            ) : (
+              <CartNotes extras={extras} onChangeExtras={setExtras} />
+            )}
+          </View>
+          {!isGroupInvitee && <CartOffers />}
+          <View className="container gap-4 pt-4">
+            <CartTotals />
+            <KilojoulesNote />
+            {isGroupInvitee && (
+              <View className="gap-1">
+                <SmallPrint>Zesta-Perks offers are not redeemable on group orders</SmallPrint>
+                <SmallPrint>Only the person paying for the order will earn Zesta-PERKS</SmallPrint>
+              </View>
+            )}
+          </View>
+          <ModalSheetKeyboardSpacer
+            baseMinHeight={footerHeight}
+            bottomOffset={footerHeight}
+            decorationHeight={CHEVRONS_HEIGHT}
+            flexGrow
+          />
+          <ChevronPattern />
+        </ModalSheetScrollView>
+        <CartFooter extras={extras} />
+      </View>
       {isGroupInvitee && <GroupSubmissionFailure />}
-    </View>
+    </>
   );
 });
 
@@ -107,6 +110,7 @@ function SmallPrint({ children }: { children: string }) {
 function useUpsellOnce(): void {
   const { BrazeStore, CartStore, DietaryPreferencesStore, MenuStore } = useRootStore();
   const { showUpsellSheet } = useCartSheet();
+  const hasOffer = useBrazeUpsellContent().recommendedProducts.length > 0;
   const isDue =
     useIsScreenFocused() &&
     !CartStore.upsellModalShown &&
@@ -115,9 +119,10 @@ function useUpsellOnce(): void {
 
   useEffect(() => {
     if (!isDue || CartStore.isEmpty) return;
-    showUpsellSheet();
+    // With all of it sold out, the sheet would only flash up and close itself.
+    if (hasOffer) showUpsellSheet();
     CartStore.updateUpsellModalShown();
-  }, [isDue, CartStore, showUpsellSheet]);
+  }, [isDue, hasOffer, CartStore, showUpsellSheet]);
 }
 
 function useCartViewedReport(): void {

@@ -32,7 +32,7 @@ export const GroupSubCarts = observer(function GroupSubCarts() {
             itemCount={lineIds.length}
             name={name ?? ""}
             onRemove={() => CartStore.removeSubCart(id)}
-            onUndo={() => CartStore.undoRemoveSubCart(id)}
+            onUndo={() => CartStore.afterValidation(() => CartStore.undoRemoveSubCart(id))}
           />
           <CartItemList allowInteraction={false} orderItems={lineIds} />
         </View>

@@ -11,7 +11,7 @@ import { useCartSheet } from "./useCartSheet";
 const SIGN_IN_DELAY = 100;
 
 /** What the checkout button does: once the order is checked, a group's guest hands it in, and others pay or sign in. */
-export function useCheckout(extras: Extras): () => Promise<void> {
+export function useCheckout(extras: Extras): () => void {
   const { CartStore, GroupOrderStore, MemberStore } = useRootStore();
   const navigation = useNavigation<ScreenProps<"Cart">["navigation"]>();
   const { leaveFor, onOrderConfirmed, parentNavigation } = useCartSheet();
@@ -21,8 +21,8 @@ export function useCheckout(extras: Extras): () => Promise<void> {
   async function checkOut(): Promise<void> {
     CartStore.setAddCutleryAndSauces(extras);
     const { error } = await CartStore.validateOrder();
-    // Meanwhile the guest may have closed the cart, or opened its settings.
-    if (!parentNavigation.isFocused()) return;
+    // Meanwhile the guest may have cleared or closed the cart, or opened its settings.
+    if (CartStore.isEmpty || !parentNavigation.isFocused()) return;
 
     if (error) {
       // What is wrong stands at the top.
@@ -44,10 +44,13 @@ export function useCheckout(extras: Extras): () => Promise<void> {
     navigation.navigate(NAVIGATION.ORDER_CONFIRMATION);
   }
 
-  return async function onCheckoutPress() {
+  return function onCheckoutPress() {
     if (isRunning.current) return;
     isRunning.current = true;
-    await checkOut().catch((error) => logger.log("Checkout failed", { error }));
-    isRunning.current = false;
+    checkOut()
+      .catch((error) => logger.log("Checkout failed", { error }))
+      .finally(() => {
+        isRunning.current = false;
+      });
   };
 }

@@ -175,6 +175,10 @@ export const validation = (self: Self) => {
       self.errorMessage = errorMessage;
       self.error = true;
     },
+    /** Sub-carts don't move during a check: a tap that would be lost in one waits for its end. */
+    afterValidation(move: () => void): void {
+      when(() => !self.loading, move);
+    },
     /** For the order to be placed, which the server checks anyway. What a running check finds no longer counts. */
     abandonValidation(): void {
       endFlows(self);
