@@ -23,7 +23,10 @@ const menu = aLongMenu(
   PICTURES.map((name) => `${getConfig().API_URL}/pictures/${name}.webp`),
 );
 
-/** The app's screens, on the menu tab with 300 products. At the address "?plain", a bare list of the same. */
+/**
+ * The app's screens, on the menu tab with 300 products. At the address "?plain", a bare list of the same; at "?served",
+ * the screens with the server's own menu, of which it takes orders.
+ */
 export function Root() {
   return location.search === "?plain" ? <PlainList /> : <Screens />;
 }
@@ -52,7 +55,7 @@ async function beginOrder(): Promise<RootStore> {
   ]);
   // At night the restaurant is closed, and the menu would ask for other settings.
   FeatureFlagStore.set({ ...FeatureFlagStore.featureFlags, "show-order-settings-on-menu-screen": false });
-  MenuStore.restoreMenuFromSnapshot(menu);
+  if (location.search !== "?served") MenuStore.restoreMenuFromSnapshot(menu);
   OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" });
   navigationService.navigate("MenuTab");
   return stores;
