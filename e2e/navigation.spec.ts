@@ -1,8 +1,19 @@
 import { expect, type Page } from "@playwright/test";
-import { button, heading, isKept, openAsGuest, press, pressTab } from "./steps";
+import type { LocalServer } from "../backend/server";
+import { addProduct, button, chooseRestaurant, heading, isKept, openAsGuest, press, pressTab } from "./steps";
 import { test } from "./test";
 
-/** By a finger, once the sheet has come to rest. */
+/** It opens over the cart. */
+async function openUpsell(page: Page, server: LocalServer) {
+  server.world.flags["show-order-settings-on-menu-screen"] = true;
+  await openAsGuest(page);
+  await chooseRestaurant(page);
+  await addProduct(page, "Chocolate Mousse");
+  await press(page, /View Order/);
+  await expect(heading(page, "Something extra?")).toBeInViewport();
+}
+
+/** By a finger, once the sheet has come to rest. So far that it closes however slowly the finger moves. */
 async function dragDown(page: Page, sheet: string) {
   await heading(page, sheet).click({ trial: true });
   const device = await page.context().newCDPSession(page);
@@ -11,8 +22,8 @@ async function dragDown(page: Page, sheet: string) {
       type: type as "touchStart",
       touchPoints: y === undefined ? [] : [{ x: 200, y }],
     });
-  await touch("touchStart", 300);
-  for (let y = 320; y <= 700; y += 20) await touch("touchMove", y);
+  await touch("touchStart", 100);
+  for (let y = 120; y <= 780; y += 20) await touch("touchMove", y);
   await touch("touchEnd");
 }
 
@@ -30,21 +41,19 @@ test("the tabs show their screens, with the menu at once", async ({ page }) => {
   await expect(heading(page, "More")).toBeVisible();
 });
 
-test("a sheet lies over another, and closes by a drag or the browser's back button", async ({ page }) => {
-  await openAsGuest(page);
-  await press(page, "CartSheet");
-  await press(page, "UpsellSheet");
-  await expect(heading(page, "UpsellSheet")).toBeInViewport();
-  await expect(heading(page, "CartSheet")).toHaveCount(0);
+test("a sheet lies over another, and closes by a drag or the browser's back button", async ({
+  page,
+  server,
+}) => {
+  await openUpsell(page, server);
+  await expect(heading(page, "Your order")).toHaveCount(0);
 
-  await dragDown(page, "UpsellSheet");
-  await expect(heading(page, "UpsellSheet")).toHaveCount(0);
-  await expect(heading(page, "CartSheet")).toBeInViewport();
+  await dragDown(page, "Something extra?");
+  await expect(heading(page, "Something extra?")).toHaveCount(0);
+  await expect(heading(page, "Your order")).toBeInViewport();
 
   await page.goBack();
-  await expect(heading(page, "Home")).toBeInViewport();
-  await pressTab(page, "Menu");
-  await expect(button(page, "What's hot")).toBeInViewport();
+  await expect(button(page, /View Order/)).toBeInViewport();
   await page.goBack();
   await expect(heading(page, "Home")).toBeInViewport();
 });
@@ -69,18 +78,16 @@ test("an invitation to the running app leads to the sign-in, and leaves no trace
   expect(await isKept(page, "7f3a")).toBe(false);
 });
 
-test("a sheet that is dragged by one of its buttons doesn't press it", async ({ page }) => {
-  await openAsGuest(page);
-  await press(page, "CartSheet");
-  const upsell = button(page, "UpsellSheet");
-  await upsell.hover();
-  const { x = 0, y = 0 } = (await upsell.boundingBox()) ?? {};
+test("a sheet that is dragged by one of its buttons doesn't press it", async ({ page, server }) => {
+  await openUpsell(page, server);
+  const add = button(page, "Add Custard Tart to order");
+  await add.hover();
+  const { x = 0, y = 0 } = (await add.boundingBox()) ?? {};
   await page.mouse.down();
   await page.mouse.move(x + 20, y + 120, { steps: 10 });
   await page.mouse.move(x + 20, y + 60, { steps: 10 });
   await page.mouse.up();
 
-  // Under another sheet it could not be reached.
-  await press(page, "OrderSettingsSheet");
-  await expect(heading(page, "Order details")).toBeInViewport();
+  await press(page, "Add Corn Cob to order");
+  await expect(button(page, /^Remove .* from order$/)).toHaveAccessibleName("Remove Corn Cob from order");
 });

@@ -1,0 +1,268 @@
+import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import * as kit from "@/components/ui/HandwritingHeader";
+import { navigationService } from "@/navigation/navigationService";
+import { analytics } from "@/services/analytics";
+import type { Answer } from "../../../backend/steering";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import { drawWithStores } from "../../../testing/openTestScreens";
+
+const CHIPS = "1000701";
+const TART = "1000901";
+const table = { orderType: "DINE_IN", restaurantId: "274", tableNumber: "7" } as const;
+
+type Order = Awaited<ReturnType<typeof openOrder>>;
+
+/** Mia wants chips for $4.95 at Southbank, and has seen what else there is. */
+async function openOrder(options?: Parameters<typeof openTestOrder>[0]) {
+  const order = await openTestOrder({
+    member: "mia@example.com",
+    now: "2026-03-05T12:00:00+11:00",
+    ...options,
+  });
+  await order.stores.RestaurantStore.loadRestaurants();
+  order.stores.CartStore.updateUpsellModalShown();
+  order.addLine(CHIPS);
+  return { ...order, ...order.stores };
+}
+
+async function showCart({ stores }: Order): Promise<void> {
+  await drawWithStores(stores);
+  await act(() => navigationService.navigate("CartSheet"));
+  await waitFor(() => expect(stores.CartStore.surpriseAndDelightCampaignId).toBeDefined());
+}
+
+async function openCart(options?: Parameters<typeof openOrder>[0]): Promise<Order> {
+  const order = await openOrder(options);
+  await showCart(order);
+  return order;
+}
+
+async function openAsGroupGuest(): Promise<Order> {
+  const order = await openOrder(table);
+  const group = { id: "club", name: "Book club", shareLink: "", status: "receiving", hostSessionId: "other" };
+  order.server.world.groups.push({ ...group, ...table, carts: [] });
+  await order.GroupOrderStore.loadInvite({ id: "club" });
+  order.GroupOrderStore.joinGroup({ inviteeName: "Mia" });
+  await showCart(order);
+  return order;
+}
+
+/** As soon as it can be pressed. */
+async function press(
+  name: string,
+  role: "button" | "link" | "checkbox" | "switch" = "button",
+): Promise<void> {
+  await fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
+}
+
+const totals = () => screen.getByTestId("cart-totals");
+const waitForRoute = (name: string) => waitFor(() => expect(navigationService.getCurrentRoute()).toBe(name));
+
+afterEach(() => jest.restoreAllMocks());
+
+test("lines are stepped, and a cleared order comes back until the cart is closed", async () => {
+  const { CartStore, server } = await openCart();
+  const check = server.holdNext("ValidateOrder");
+  await press("Increase quantity");
+  expect(totals()).toHaveTextContent("Subtotal$9.90Total$9.90");
+
+  // A tap during the check isn't lost.
+  await act(() => check.asked);
+  await press("Clear order", "link");
+  check.release();
+  await press("Undo");
+  await press("Decrease quantity");
+  expect(totals()).toHaveTextContent("Subtotal$4.95Total$4.95");
+
+  await press("Clear order", "link");
+  await screen.findByText("All items have been removed from your order");
+  await press("Close");
+  expect(CartStore).toMatchObject({ isEmpty: true, anythingToUndo: false });
+});
+
+test("a keystroke doesn't draw the cart again, and notes and switches are checked with the order", async () => {
+  const { server } = await openCart();
+  await press("Cutlery", "checkbox");
+  const drawHeader = jest.spyOn(kit, "HandwritingHeader");
+  await fireEvent.changeText(screen.getByLabelText("Add notes to order"), "No salt");
+  expect(drawHeader).not.toHaveBeenCalled();
+
+  await press("Checkout");
+  await screen.findByText("Payment Method");
+  expect(server.received("ValidateOrder").at(-1)).toMatchObject({
+    input: { orderNotes: "No salt", addCutlery: true, addTomatoSauce: false },
+  });
+});
+
+test("a checkout without a connection says so until a new try gets through", async () => {
+  const { server } = await openCart();
+  server.answerNext("ValidateOrder", { unreachable: true });
+  server.answerNext("ValidateOrder", { unreachable: true });
+  await press("Checkout");
+  await screen.findByText("Connection error");
+  expect(screen.queryByText("Payment Method")).toBeNull();
+
+  const check = server.holdNext("ValidateOrder");
+  await press("Checkout");
+  await act(() => check.asked);
+  expect(screen.getByText("Connection error")).toBeOnTheScreen();
+  check.release();
+  await screen.findByText("Payment Method");
+  expect(screen.queryByText("Connection error", { includeHiddenElements: true })).toBeNull();
+});
+
+test("a guest is led to the sign-in, and keeps their cart", async () => {
+  const { CartStore } = await openCart({ member: undefined });
+  await press("Checkout");
+  await waitForRoute("LoginFlow");
+  expect(navigationService.getCurrentParams()).toEqual({ landingScreen: "Home" });
+  expect(CartStore.itemCount).toBe(1);
+});
+
+test("points follow a total that falls, and leave the payment when an offer is applied", async () => {
+  const { CartStore, OfferStore } = await openCart();
+  await press("Increase quantity");
+  await press("Redeem Zesta-Points", "switch");
+  await press("Decrease quantity");
+  expect(totals()).toHaveTextContent("Subtotal$4.95Zesta-Perks Points 4.95pts-$4.95Total$0.00");
+  expect(screen.getByText("$4.95 in points applied. Well played.")).toBeOnTheScreen();
+
+  await screen.findByText("Your offers");
+  await act(() => OfferStore.onlineOffers.slice(0, 1).forEach(CartStore.updateOffer));
+  expect(screen.getByText("Sorry, points can't be used with a promo")).toBeOnTheScreen();
+  expect(CartStore.paymentTypes).toEqual([]);
+});
+
+test("where points only pay whole orders, the footer leads back to the menu instead", async () => {
+  await openCart({ flags: { "partial-point-redemption-enabled": false } });
+  expect(screen.queryByRole("switch")).toBeNull();
+  await press("Keep browsing");
+  await waitForRoute("Menu");
+});
+
+test("a gift is earned and chosen; only losing it brings a notice, not giving it back", async () => {
+  const order = await openOrder();
+  order.addLine(CHIPS, { quantity: 8 });
+  await showCart(order);
+  await press("Select Custard Tart");
+  await press("Remove Custard Tart");
+  expect(screen.queryByText("You've lost your free gift")).toBeNull();
+
+  await press("Select Custard Tart");
+  expect(screen.getByText("FREE")).toBeOnTheScreen();
+  await press("Remove item");
+  await screen.findByText("You've lost your free gift");
+  await press("Got it");
+  expect(screen.queryByText("FREE")).toBeNull();
+  expect(screen.getByLabelText("Spend $40 to get a free treat!. 99 percent complete.")).toBeOnTheScreen();
+});
+
+test("extras are offered once for a cart, and go into it by PLU, nine at most", async () => {
+  const { addLine, CartStore, stores } = await openOrder();
+  CartStore.clear();
+  addLine(CHIPS);
+  const track = jest.spyOn(analytics, "track");
+  await drawWithStores(stores);
+  await act(() => navigationService.navigate("CartSheet"));
+  for (let taps = 0; taps < 10; taps += 1) await press("Add Custard Tart to order");
+  await press("Add Corn Cob to order");
+  await press("Add Regular Chips to order");
+  await press("Remove Regular Chips from order");
+  const onward = screen.getByRole("button", { name: "Continue to checkout" });
+  await fireEvent.press(onward);
+  await fireEvent.press(onward);
+
+  expect(navigationService.getCurrentRoute()).toBe("CartSheet");
+  expect(CartStore.orderItems.slice(1).map(({ product, quantity }) => [product?.plu, quantity])).toEqual([
+    ["1000709", 1],
+    [TART, 9],
+  ]);
+  expect(track.mock.calls.filter(([event]) => event === "Upsell Item Added")).toHaveLength(3);
+
+  await act(() => navigationService.goBack());
+  await act(() => navigationService.navigate("CartSheet"));
+  expect(navigationService.getCurrentRoute()).toBe("CartSheet");
+});
+
+test.each([
+  { since: "nothing", plus: [], restaurantId: undefined },
+  { since: "a new line", plus: [TART], restaurantId: "274" },
+])("after a confirmed order and $since, the cart opens for the next", async ({ plus, restaurantId }) => {
+  const { addLine, CartStore, OrderConfirmationState, OrderingContextStore } = await openCart();
+  await press("Redeem Zesta-Points", "switch");
+  await press("Checkout");
+  await press("Confirm");
+  await screen.findByText("Get excited");
+  await press("Close");
+
+  await act(() => plus.forEach((plu) => void addLine(plu)));
+  await act(() => navigationService.navigate("CartSheet"));
+  expect(CartStore.orderItems.map(({ product }) => product?.plu)).toEqual(plus);
+  expect(OrderingContextStore.restaurantId).toBe(restaurantId);
+  expect(OrderConfirmationState.hasFiredPurchaseEvent).toBe(false);
+});
+
+describe("a group's guest", () => {
+  test.each<{ answer: Answer; text: RegExp }>([
+    {
+      answer: { data: { createOrder: { success: false, message: "The table is gone." } } },
+      text: /table is gone/,
+    },
+    { answer: { data: { createOrder: { success: false } } }, text: /couldn't complete your order/ },
+    { answer: { cutOff: true }, text: /won't be added twice/ },
+  ])("reads $text, and a second try adds their cart once", async ({ answer, text }) => {
+    const { server } = await openAsGroupGuest();
+    server.answerNext("CreateOrder", answer);
+    await press("Add to group order");
+    await screen.findByText(text);
+    await press("Back to your order");
+    await press("Add to group order");
+    await screen.findByText("You're all set");
+    expect(server.world.groups[0]?.carts).toHaveLength(1);
+  });
+
+  test("can't leave while their cart is on its way", async () => {
+    const { server } = await openAsGroupGuest();
+    const sending = server.holdNext("CreateOrder");
+    await press("Add to group order");
+    await act(() => sending.asked);
+    await press("Close");
+    await act(() => navigationService.goBack());
+    expect(navigationService.getCurrentRoute()).toBe("CartSheet");
+    sending.release();
+    await screen.findByText("You're all set");
+  });
+
+  test("sends nothing if they close the cart while it is checked", async () => {
+    const { CartStore, OrderStore, server } = await openAsGroupGuest();
+    const check = server.holdNext("ValidateOrder");
+    await press("Add to group order");
+    await act(() => check.asked);
+    await press("Close");
+    check.release();
+    await waitFor(() => expect(CartStore.loading).toBe(false));
+    expect(OrderStore.status).toBe("NEW");
+    expect(server.received("CreateOrder")).toEqual([]);
+  });
+});
+
+test("a group's host sees everybody's part, their own first, and can only take out whole parts", async () => {
+  const order = await openOrder(table);
+  const { CartStore, GroupOrderStore, MenuStore, OrderingContextStore } = order;
+  OrderingContextStore.updateSettings(table);
+  await GroupOrderStore.createGroup({ name: "Book club" });
+  const tart = { product: `${MenuStore.menu?.id}-${TART}` };
+  CartStore.addSubCart({ id: "1", name: "Zoe", orderItems: [{ ...tart, quantity: 3 }] });
+  CartStore.addSubCart({ id: "2", name: "Ana", orderItems: [tart, tart] });
+  await showCart(order);
+
+  const names = screen.getAllByRole("header", { name: /^(You|Ana|Zoe)$/ });
+  expect(names.map(({ children }) => children.join())).toEqual(["You", "Ana", "Zoe"]);
+  expect(screen.queryByRole("button", { name: /^Edit|quantity$/, disabled: false })).toBeNull();
+  expect(screen.getAllByRole("link", { name: /^Remove/ })).toHaveLength(1);
+
+  await press("Remove 2 items", "link");
+  expect(within(totals()).getAllByText("$18.45")).toHaveLength(2);
+  await press("Undo", "link");
+  await waitFor(() => expect(CartStore.itemCount).toBe(6));
+});
