@@ -26,7 +26,7 @@ export function CollapsedNavHeader({
           {title}
         </Subheading>
       </Box>
-      {showDivider && <Divider color="grey50" height={12} />}
+      {showDivider && <Divider color="warmWhite2" height={12} />}
     </>
   );
 }

@@ -19,7 +19,8 @@ export function BottomTabBar({ tabs, activeRoute, onTabPress, testID }: BottomTa
       <View
         accessibilityRole="tablist"
         className="flex-row justify-around px-5"
-        style={{ height: TAB_BAR_CONTENT }}
+        // The labels end at the row's lower edge, which without an inset is that of the screen.
+        style={{ height: TAB_BAR_CONTENT, bottom: bottom === 0 ? 4 : 0 }}
       >
         {tabs.map(({ route, ...tab }) => (
           <TabBarItem

@@ -39,5 +39,6 @@ export function getTagBadgeStyle(label: string): string {
 }
 
 export function getTagTextStyle(label: string): string {
-  return label === BEST_VALUE ? "text-white" : "text-flame-grill-black";
+  const isOnDark = label === BEST_VALUE || !BADGE_COLORS.has(label);
+  return isOnDark ? "text-white" : "text-flame-grill-black";
 }
