@@ -116,6 +116,8 @@ function Layer({ isCovered, children }: LayerProps) {
     <View
       aria-hidden={isCovered}
       className="absolute inset-0"
+      // Else Android has this view only while it is covered, and takes down every screen in it to move them in and out.
+      collapsable={false}
       importantForAccessibility={isCovered ? "no-hide-descendants" : "auto"}
       pointerEvents="box-none"
     >

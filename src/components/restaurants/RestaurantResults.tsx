@@ -59,7 +59,8 @@ export const RestaurantResults = observer(function RestaurantResults({
       <TabBar activeTab={activeTab} onTabChange={onTabChange} tabs={TABS} testID={`${testID}-tabs`} />
       <View className="flex-1">
         {hasMap && (
-          <View aria-hidden={showsList} className={mapArea({ isHidden: showsList })}>
+          // Collapsable, it would be there on Android only while hidden, and the map would restart at each change of tab.
+          <View aria-hidden={showsList} className={mapArea({ isHidden: showsList })} collapsable={false}>
             <RestaurantsMap
               onRestaurantSelect={onSelect}
               restaurants={restaurants}
