@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import { type Edge, SafeAreaView, useSafeAreaInsets } from "react-native-safe-area-context";
 import { FormScrollView } from "@/components/form/FormScrollView";
+import { DarkStatusBar } from "@/components/ui/DarkStatusBar";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { Box } from "./Box";
 import { ErrorBar } from "./ErrorBar";
@@ -44,6 +45,7 @@ export function Screen({
   const clearEdges = content.showPatternBackground ? patternEdges : edges;
   return (
     <View className="flex-1 bg-white">
+      {statusBarBackgroundColour === "white" && <DarkStatusBar />}
       {content.showPatternBackground && <PatternBackground />}
       <SafeAreaView edges={clearEdges} style={{ flex: 1 }}>
         <OfflineBar marginTop={clearEdges && !clearEdges.includes("top") ? top : 0} />

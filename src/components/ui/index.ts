@@ -22,6 +22,7 @@ export { Checkbox } from "./Checkbox";
 export { CheckboxCard } from "./CheckboxCard";
 export { CheckboxIndicator } from "./CheckboxIndicator";
 export { ChevronPattern } from "./ChevronPattern";
+export { DarkStatusBar } from "./DarkStatusBar";
 export { DateTimeField } from "./DateTimeField";
 export { DaypartWarning } from "./DaypartWarning";
 export { DietaryTags } from "./DietaryTags";

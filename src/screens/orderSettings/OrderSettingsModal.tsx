@@ -1,5 +1,5 @@
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { DEFAULT_SNAP_POINTS, Sheet } from "@/components/ui";
+import { DarkStatusBar, DEFAULT_SNAP_POINTS, Sheet } from "@/components/ui";
 import { OrderSettingsSheet, type OrderSettingsSheetProps } from "./OrderSettingsSheet";
 
 /** The settings as a screen of a stack. Their scroll views work only inside a sheet, so they get one that stands still. */
@@ -7,6 +7,7 @@ export function OrderSettingsModal(props: OrderSettingsSheetProps) {
   const { top } = useSafeAreaInsets();
   return (
     <Sheet animateOnMount={false} enableDynamicSizing={false} snapPoints={DEFAULT_SNAP_POINTS} topInset={top}>
+      <DarkStatusBar />
       <OrderSettingsSheet {...props} />
     </Sheet>
   );

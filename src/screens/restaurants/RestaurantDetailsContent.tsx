@@ -6,6 +6,7 @@ import cateringPhoto from "@/assets/images/catering.webp";
 import {
   Button,
   CateringContentBlock,
+  DarkStatusBar,
   FacilitiesList,
   ModalSheetStickyFooter,
   Text,
@@ -49,6 +50,7 @@ export const RestaurantDetailsContent = observer(function RestaurantDetailsConte
 
   return (
     <View className="flex-1 bg-warm-white-2" style={{ paddingTop: top }}>
+      <DarkStatusBar />
       <Animated.ScrollView
         {...scrollReports}
         contentContainerStyle={{ paddingBottom: FOOTER_HEIGHT + getFooterBottomPadding(bottom) }}

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { DarkStatusBar } from "../DarkStatusBar";
 import { MODAL_STYLE } from "./constants";
 import { ModalSheetScrollProvider } from "./ModalSheetScrollContext";
 import { useIsInSheet } from "./useIsInSheet";
@@ -11,6 +12,7 @@ export function SheetSurface({ children }: { children: ReactNode }) {
   const isInSheet = useIsInSheet();
   return (
     <View className="flex-1 bg-warm-white-2" style={isInSheet ? MODAL_STYLE : { paddingTop: top }}>
+      {!isInSheet && <DarkStatusBar />}
       <View className="flex-1">
         <ModalSheetScrollProvider>{children}</ModalSheetScrollProvider>
       </View>
