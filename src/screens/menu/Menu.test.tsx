@@ -4,11 +4,11 @@ import { ScrollView } from "react-native";
 import { MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
 import { navigationService } from "@/navigation/navigationService";
 import { localStorage } from "@/services/localStorage";
+import { describeOrderTime } from "@/stores/ordering/describeOrderTime";
 import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores } from "../../../testing/openTestScreens";
-import { describeOrderTime } from "./describeOrderTime";
 import { PROMO_MODAL_DELAY } from "./usePromotionTrigger";
 
 const LUNCH = "2026-03-11T12:00:00+11:00";

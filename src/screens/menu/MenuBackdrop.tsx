@@ -1,5 +1,3 @@
-import type { NavigationProp } from "@react-navigation/native";
-import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import Animated, {
   Extrapolation,
@@ -7,28 +5,16 @@ import Animated, {
   type SharedValue,
   useAnimatedStyle,
 } from "react-native-reanimated";
+import { OrderSettingsBar, type OrderSettingsBarProps } from "@/components/ordering/OrderSettingsBar";
 import { GradientBackground } from "@/components/ui/GradientBackground";
-import { OrderTypePicker } from "@/components/ui/OrderTypePicker";
-import { SHEET_ROUTES } from "@/constants";
-import type { RouteParams } from "@/navigation/routes";
-import type { RootStore } from "@/stores/RootStore";
 
-type MenuBackdropProps = {
+type MenuBackdropProps = Pick<OrderSettingsBarProps, "navigation" | "orderingContextStore" | "orderTime"> & {
   animatedIndex: SharedValue<number>;
-  navigation: Pick<NavigationProp<RouteParams>, "navigate">;
-  orderingContextStore: RootStore["OrderingContextStore"];
-  orderTime: string;
   topSafeArea: number;
 };
 
 /** What lies behind the menu's sheet: the order's settings, on red that turns black as the sheet rises. */
-export const MenuBackdrop = observer(function MenuBackdrop({
-  animatedIndex,
-  navigation,
-  orderingContextStore: { fulfilmentOrEmpty, orderType, restaurant },
-  orderTime,
-  topSafeArea,
-}: MenuBackdropProps) {
+export function MenuBackdrop({ animatedIndex, topSafeArea, ...settings }: MenuBackdropProps) {
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex.get(), [0, 1], [1, 0], Extrapolation.CLAMP),
   }));
@@ -41,17 +27,7 @@ export const MenuBackdrop = observer(function MenuBackdrop({
       <Animated.View className="absolute inset-0" style={fade}>
         <GradientBackground />
       </Animated.View>
-      <OrderTypePicker
-        animatedIndex={animatedIndex}
-        hasRestaurant={!!restaurant}
-        inset
-        location={restaurant?.formattedName ?? "Select the order type"}
-        onPress={() => navigation.navigate(SHEET_ROUTES.ORDER_SETTINGS)}
-        orderType={orderType}
-        showDivider={false}
-        tableNumber={fulfilmentOrEmpty.tableNumber}
-        time={orderTime}
-      />
+      <OrderSettingsBar {...settings} animatedIndex={animatedIndex} showDivider={false} />
     </View>
   );
-});
+}

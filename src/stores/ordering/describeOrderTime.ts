@@ -1,6 +1,6 @@
-import type { RootStore } from "@/stores/RootStore";
+import type { RootStore } from "../RootStore";
 
-/** The time on the bar above the menu. */
+/** The time on the bar above a tab's sheet. */
 export function describeOrderTime({ DeliveryStore, OrderingContextStore }: RootStore): string {
   const { fulfilment, fulfilmentOrEmpty, isDelivery } = OrderingContextStore;
   if (isDelivery) return DeliveryStore.formattedDeliveryTimePreference;
