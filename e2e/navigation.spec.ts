@@ -36,7 +36,7 @@ test("the tabs show their screens, with the menu at once", async ({ page }) => {
   await openAsGuest(page);
   await expect(page.getByRole("tab")).toHaveText(["Home", "Menu", "Perks", "More"]);
   await pressTab(page, "Menu");
-  await expect(page.getByText(/^\$\d+\.\d\d$/).first()).toBeVisible();
+  await expect(page.getByTestId("MENU_VIEW").getByText(/^\$\d+\.\d\d$/).first()).toBeVisible();
   await pressTab(page, "More");
   await expect(heading(page, "More")).toBeVisible();
 });
@@ -55,7 +55,7 @@ test("a sheet lies over another, and closes by a drag or the browser's back butt
   await page.goBack();
   await expect(button(page, /View Order/)).toBeInViewport();
   await page.goBack();
-  await expect(heading(page, "Home")).toBeInViewport();
+  await expect(heading(page, "Find your feed")).toBeInViewport();
 });
 
 test("a link launches the app at the menu", async ({ page }) => {

@@ -7,7 +7,7 @@ test("without a connection the app starts with the menu of the last time", async
     await openAsGuest(page);
     await pressTab(page, "Menu");
   };
-  const price = page.getByText(/^\$\d+\.\d\d$/).first();
+  const price = page.getByTestId("MENU_VIEW").getByText(/^\$\d+\.\d\d$/).first();
   await openMenu();
   await expect(price).toBeVisible();
   await expect.poll(() => page.evaluate(() => localStorage.getItem("DAVIRE_MENU_CACHE"))).toBeTruthy();
@@ -24,7 +24,7 @@ test("a member comes straight to the tabs, with their orders among them, also af
   await openAsMember(page, server);
   for (const start of ["first", "second"]) {
     await page.reload();
-    await expect(page.getByRole("heading", { name: "Home", exact: true }), start).toBeInViewport();
+    await expect(page.getByText("Ola Mia"), start).toBeInViewport();
     await expect(page.getByRole("tab")).toHaveText(["Home", "Menu", /Orders/, "Perks", "More"]);
   }
 });

@@ -59,7 +59,7 @@ test("a guest starts at the sign-in screen, with the tabs behind it", async () =
   expect(reports("page").at(-1)).toEqual({ url: "Login" });
 
   await act(() => navigationService.goBack());
-  expect(screen.getByRole("header", { name: "Home" })).toBeTruthy();
+  expect(navigationService.getCurrentRoute()).toBe("Home");
 });
 
 test("a member starts at home, once all that is theirs has come, the offers last", async () => {
@@ -75,7 +75,7 @@ test("a member starts at home, once all that is theirs has come, the offers last
   expect(stores.MemberStore.profile?.email).toBe("mia@example.com");
   expect(stores.OfferStore.offers).not.toHaveLength(0);
   expect(server.received("getActivatedPromoCodes")).toHaveLength(1);
-  expect(screen.getByRole("header", { name: "Home" })).toBeTruthy();
+  expect(navigationService.getCurrentRoute()).toBe("Home");
 });
 
 test("a member whose profile comes only at the second attempt is identified and gets their offers", async () => {

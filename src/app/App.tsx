@@ -5,6 +5,7 @@ import signInBackground from "@/assets/images/sign-in-background.webp";
 import { AnimatedSplashScreen } from "@/screens/animatedSplash/AnimatedSplashScreen";
 import { hideSplashScreen } from "@/services/bootSplash";
 import { useIsFirstFrameDrawn } from "@/services/firstFrame";
+import { SplashCoverContext } from "@/services/splashCover";
 import { useAirpatchUpdates } from "@/services/updates";
 import { useTimeout } from "@/services/useTimeout";
 import { canRestart } from "@/stores/device/canRestart";
@@ -30,6 +31,7 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
   const [navigatorRef] = useState(createNavigatorRef);
   const [isBackgroundReady, setIsBackgroundReady] = useState(false);
   const [isAppInitialized, setIsAppInitialized] = useState(false);
+  const [isUnderSplash, setIsUnderSplash] = useState(true);
   const isFirstFrameDrawn = useIsFirstFrameDrawn();
 
   // The animated splash hides the boot splash. This is for a start in which it can't.
@@ -49,12 +51,17 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
           style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
         />
       )}
-      <AnimatedSplashScreen isAppInitialized={isAppInitialized && isBackgroundReady} />
+      <AnimatedSplashScreen
+        isAppInitialized={isAppInitialized && isBackgroundReady}
+        onHide={() => setIsUnderSplash(false)}
+      />
       {isFirstFrameDrawn && (
         <Lifecycle navigatorRef={navigatorRef} onInitialized={setIsAppInitialized} startedAt={startedAt} />
       )}
       <GroupCartPolling navigatorRef={navigatorRef} />
-      {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
+      <SplashCoverContext value={isUnderSplash}>
+        {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
+      </SplashCoverContext>
     </AppProviders>
   );
 });

@@ -18,9 +18,14 @@ export const mockRootStore = asRootStore({
   DeliveryStore: { shortestDeliveryTime: { isDiscountApplied: false } },
 });
 
+/** The usual stores with these on top, for a story whose stores follow its arguments. */
+export function mockStores(stores: MockStores): RootStore {
+  return asRootStore({ ...mockRootStore, ...stores });
+}
+
 /** Gives a story these stores on top of the usual ones. */
 export function withStores(stores: MockStores): Decorator {
-  const root = asRootStore({ ...mockRootStore, ...stores });
+  const root = mockStores(stores);
   return (Story) => (
     <RootStoreProvider value={root}>
       <Story />

@@ -1,6 +1,7 @@
 import { useVideoPlayer, type VideoPlayerStatus, type VideoSource, VideoView } from "expo-video";
 import { useEffect } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
+import { useIsUnderSplash } from "@/services/splashCover";
 import { useIsAppInForeground } from "@/services/useIsAppInForeground";
 import { useIsScreenFocused } from "./useIsScreenFocused";
 
@@ -28,7 +29,8 @@ export function SeamlessVideo({
   });
   const isFocused = useIsScreenFocused();
   const isInForeground = useIsAppInForeground();
-  const isSeen = isFocused && isInForeground && !isCovered;
+  const isUnderSplash = useIsUnderSplash();
+  const isSeen = isFocused && isInForeground && !isUnderSplash && !isCovered;
 
   useEffect(() => {
     player.muted = isMuted;

@@ -10,11 +10,16 @@ import { Splash } from "./Splash";
 const MINIMUM_DISPLAY_MS = 3000;
 const RESTART_DELAY_MS = 2000;
 
-type AnimatedSplashScreenProps = { isAppInitialized: boolean };
+type AnimatedSplashScreenProps = {
+  isAppInitialized: boolean;
+  /** It begins to fade. */
+  onHide?: () => void;
+};
 
 /** Covers the start of the app, and restarts it into an update. It shows once, and stays mounted for the restart. */
 export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   isAppInitialized,
+  onHide,
 }: AnimatedSplashScreenProps) {
   const isFirstFrameDrawn = useIsFirstFrameDrawn();
   const mayRestart = canRestart(useRootStore());
@@ -25,6 +30,7 @@ export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   const [isHiding, setIsHiding] = useState(false);
   const [isHidden, setIsHidden] = useState(false);
   useTimeout(() => setIsMinimumTimeOver(true), MINIMUM_DISPLAY_MS);
+  useTimeout(() => onHide?.(), isHiding ? 0 : undefined);
   useTimeout(reloadAsync, isUpdatePending ? RESTART_DELAY_MS : undefined);
 
   const mayHide = isAppInitialized && isMinimumTimeOver && !(isUpdateAvailable && mayRestart);

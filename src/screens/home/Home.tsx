@@ -1,5 +1,23 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { View } from "react-native";
+import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
+import { NAVIGATION } from "@/constants";
+import type { ScreenProps } from "@/navigation/routes";
+import { useIsFirstFrameDrawn } from "@/services/firstFrame";
+import { HomeSheet } from "./HomeSheet";
+import { useDevicePosition } from "./useDevicePosition";
+import { useMemberContent } from "./useMemberContent";
 
-export function Home() {
-  return <PlaceholderScreen leadsTo={["Menu", "Offers", "GroupOrderSheet", "SpinToWin", "CartSheet"]} />;
+/** The first tab. It is there from the start on, so it also keeps the position and a member's content loaded. */
+export function Home({ navigation }: ScreenProps<"Home">) {
+  // The boot splash covers the first frame.
+  const isFirstFrameDrawn = useIsFirstFrameDrawn();
+  useUserAttributeCheck({ navigation, landingScreen: NAVIGATION.HOME });
+  useDevicePosition();
+  useMemberContent();
+
+  return (
+    <View className="flex-1 bg-black" testID="HOME_VIEW">
+      {isFirstFrameDrawn && <HomeSheet navigation={navigation} />}
+    </View>
+  );
 }

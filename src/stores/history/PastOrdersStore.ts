@@ -23,6 +23,8 @@ type LoadOutcome =
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
+const MAX_REORDER_CANDIDATES = 5;
+
 const LOAD_FAILED = "Error fetching past order data";
 
 // The orders load when they are first shown, and show that they are loading from the start.
@@ -56,6 +58,20 @@ export const PastOrdersStore = types
     },
     get recentCateringOrders(): PastOrder[] {
       return self.cateringOrders.filter(isRecent);
+    },
+    /** An order has a picture that can stand for it, whether or not it can be ordered here. */
+    get hasPicturedOrders(): boolean {
+      return self.orders.some(hasPicture);
+    },
+    /** The first few with a picture of which something can be ordered here. */
+    get reorderCandidates(): PastOrder[] {
+      const candidates: PastOrder[] = [];
+      // Each look matches an order against the menu, and a history can be long.
+      for (const order of self.orders) {
+        if (order.isAvailableAtCurrentRestaurant && hasPicture(order)) candidates.push(order);
+        if (candidates.length === MAX_REORDER_CANDIDATES) break;
+      }
+      return candidates;
     },
     /** Newest first. */
     get sortedCateringOrders(): PastOrder[] {
@@ -207,6 +223,10 @@ export const PastOrdersStore = types
 /** At most seven whole days old. */
 function isRecent({ date }: PastOrder): boolean {
   return Date.now() - date.getTime() < 8 * DAY;
+}
+
+function hasPicture({ showcaseProduct }: PastOrder): boolean {
+  return !!showcaseProduct?.image;
 }
 
 function comesLaterToday({ estimatedDeliveryTime, pickupTime }: ActiveOrder): boolean {

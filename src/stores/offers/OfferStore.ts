@@ -159,7 +159,7 @@ export const OfferStore = types
       updatePromoCode(promoCode: string): void {
         self.promoCode = promoCode;
       },
-      view(offer: Offer): void {
+      view(offer: Pick<Offer, "id">): void {
         self.viewedOfferId = offer.id;
       },
       clearOffer(): void {

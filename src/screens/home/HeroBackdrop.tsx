@@ -1,0 +1,62 @@
+import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useWindowDimensions, View } from "react-native";
+import { GestureDetector } from "react-native-gesture-handler";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import homeHero from "@/assets/videos/home-hero.mp4";
+import { OrderSettingsBar } from "@/components/ordering/OrderSettingsBar";
+import { ActiveOrderBanner } from "@/components/ui/ActiveOrderBanner";
+import { HomeHero } from "@/components/ui/HomeHero";
+import type { RouteParams } from "@/navigation/routes";
+import { describeOrderTime } from "@/stores/ordering/describeOrderTime";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { OrderAgain } from "./OrderAgain";
+import { useHomeSnapPoints } from "./useHomeSnapPoints";
+import { useIsGreetingReady } from "./useIsGreetingReady";
+import { type SheetMotion, useSheetDrag } from "./useSheetDrag";
+
+const HEADLINE = ["Ready to", "fire it up?"];
+/** Always the same element, so that the hero isn't drawn again for it. */
+const ORDER_AGAIN = <OrderAgain />;
+
+/** What lies behind the home sheet. A drag on it moves the sheet too. */
+export const HeroBackdrop = observer(function HeroBackdrop({ animatedIndex, animatedPosition }: SheetMotion) {
+  const stores = useRootStore();
+  const { hasPicturedOrders, reorderCandidates } = stores.PastOrdersStore;
+  const userName = stores.MemberStore.shopperDetails.firstName || null;
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const isGreetingReady = useIsGreetingReady(userName);
+  const [rest, expanded] = useHomeSnapPoints(hasPicturedOrders);
+  const drag = useSheetDrag({ animatedIndex, animatedPosition }, expanded - rest);
+
+  return (
+    <GestureDetector gesture={drag}>
+      <View className="absolute inset-0 select-none bg-black" collapsable={false}>
+        <HomeHero
+          animatedIndex={animatedIndex}
+          backgroundVideo={homeHero}
+          bottomSafeArea={bottom}
+          hasRecentOrders={hasPicturedOrders}
+          isReady={isGreetingReady}
+          lines={HEADLINE}
+          reorderCarousel={reorderCandidates.length > 0 && ORDER_AGAIN}
+          screenHeight={height}
+          screenWidth={width}
+          topSafeArea={top}
+          userName={userName}
+        />
+        <View className="absolute inset-x-0 top-0">
+          <ActiveOrderBanner navigation={navigation} topSafeArea={top} />
+          <OrderSettingsBar
+            animatedIndex={animatedIndex}
+            navigation={navigation}
+            orderingContextStore={stores.OrderingContextStore}
+            orderTime={describeOrderTime(stores)}
+          />
+        </View>
+      </View>
+    </GestureDetector>
+  );
+});

@@ -1,0 +1,86 @@
+import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
+import { links } from "@/platform/links";
+import { deviceLocation } from "@/platform/location";
+import { logger } from "@/services/logger";
+import { aMenuRecord } from "../../../testing/builders/menu";
+import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
+import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
+
+const member = "mia@example.com";
+const { getCurrentRoute } = navigationService;
+const home = () => within(screen.getByTestId("HOME_VIEW"));
+const press = async (name: string) => fireEvent.press(await home().findByRole("button", { name }));
+
+/** The menu would ask for the order's settings, on a sheet over the tabs. */
+const openHome = ({ flags, ...options }: TestAppOptions = {}) =>
+  openTestScreens({ ...options, flags: { "show-order-settings-on-menu-screen": false, ...flags } });
+
+afterEach(() => jest.restoreAllMocks());
+
+test("a member's content loads at each sign-in, not with each profile", async () => {
+  const { server, stores } = await openHome({ member });
+  const { MemberStore } = stores;
+  expect(await home().findByText("Add promo code")).toBeTruthy();
+  await act(() => MemberStore.loadProfile());
+  expect(server.received("getActivatedPromoCodes")).toHaveLength(1);
+
+  await act(() => stores.clearSessionData());
+  expect(home().queryByText(/Add promo code|Your points/)).toBeNull();
+  await act(() => MemberStore.loadProfile());
+  expect(await home().findByText("Add promo code")).toBeTruthy();
+  await waitFor(() => expect(stores.PastOrdersStore.orders).not.toHaveLength(0));
+});
+
+test("the position is asked for once the restaurants are there", async () => {
+  const position = { latitude: -37.82, longitude: 144.96, altitude: null, accuracy: 5, timestamp: 0 };
+  jest.spyOn(deviceLocation, "hasPermission").mockResolvedValue(true);
+  const getPosition = jest.spyOn(deviceLocation, "getPosition").mockResolvedValue(position);
+  const { stores } = await openTestApp();
+  await drawWithStores(stores);
+  expect(getPosition).not.toHaveBeenCalled();
+
+  await act(() => stores.RestaurantStore.loadRestaurants());
+  await waitFor(() => expect(stores.LocationStore.currentLocation).toMatchObject({ latitude: -37.82 }));
+});
+
+test("the tiles keep their own order, one for each kind of food, under the name that the menu shows", async () => {
+  const { stores } = await openHome();
+  const handles = ["drinks", "platters", "breakfast", "mealsToShare", "salads"];
+  const categories = handles.map((handle) => ({ handle, name: `All ${handle}` }));
+  await act(() => stores.MenuStore.menu?.update(aMenuRecord({ categories })));
+  await act(() => stores.BrazeStore.loadContentCards());
+
+  const names = home().getAllByText(/^All |^Salads/);
+  expect(names.map(({ props }) => props.children)).toEqual(["All platters", "Salads + Bowls", "All drinks"]);
+});
+
+test.each([
+  { leads: { buttonLink: "Menu" }, route: "Menu", opened: [] },
+  { leads: { buttonLink: "", link: "Offers" }, route: "Offers", opened: [] },
+  { leads: { buttonLink: "https://example.com/win" }, route: "Home", opened: [["https://example.com/win"]] },
+  { leads: {}, route: "Home", opened: [] },
+])("a poster with $leads leaves the guest at $route", async ({ leads, route, opened }) => {
+  const open = jest.spyOn(links, "open").mockResolvedValue();
+  const poster = { header: "Win a trip", image: "feast", buttonText: "Go", textWidth: "60%", ...leads };
+  await openHome({ flags: { "order-at-table-promotions": [poster] } });
+  await press("Win a trip");
+
+  expect(getCurrentRoute()).toBe(route);
+  expect(open.mock.calls).toEqual(opened);
+});
+
+test.each([
+  { link: "https://example.com/catering", isOpened: true },
+  { link: "tel:0399990000", isOpened: true },
+  { link: "javascript:alert(1)", isOpened: false },
+  { link: "data:text/html,<script>alert(1)</script>", isOpened: false },
+])("the catering card opens $link: $isOpened", async ({ link, isOpened }) => {
+  const open = jest.spyOn(links, "open").mockResolvedValue();
+  const logError = jest.spyOn(logger, "error").mockImplementation();
+  await openHome({ flags: { "catering-promo-tile": [{ header: "Catering", image: "feast", link }] } });
+  await fireEvent.press(screen.getByRole("link", { name: "Catering" }));
+
+  expect(open.mock.calls).toEqual(isOpened ? [[link]] : []);
+  expect(logError.mock.calls).toEqual(isOpened ? [] : [[expect.any(Error)]]);
+});

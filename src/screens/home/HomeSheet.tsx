@@ -1,0 +1,76 @@
+import type BottomSheet from "@gorhom/bottom-sheet";
+import { observer } from "mobx-react-lite";
+import { useMemo, useRef } from "react";
+import { Screen } from "@/components/legacy/Screen";
+import { CartActionButton } from "@/components/ui/CartActionButton";
+import { Sheet } from "@/components/ui/Sheet";
+import { ANALYTICS_EVENTS, ORDER_PICKER_COMPACT, SHEET_ROUTES } from "@/constants";
+import type { ScreenProps } from "@/navigation/routes";
+import { analytics } from "@/services/analytics";
+import { useFeature } from "@/stores/flags/useFeature";
+import type { Product } from "@/stores/menu/Product";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { HeroBackdrop } from "./HeroBackdrop";
+import { HomeContext } from "./HomeContext";
+import { HomeSheetContent, type ShownOffer } from "./HomeSheetContent";
+import { useCategoryTiles } from "./useCategoryTiles";
+import { useHomeSnapPoints } from "./useHomeSnapPoints";
+import { usePosters } from "./usePosters";
+
+/** All that the home tab shows: its sections, on a sheet over the hero. */
+export const HomeSheet = observer(function HomeSheet({
+  navigation,
+}: Pick<ScreenProps<"Home">, "navigation">) {
+  const { MemberStore, OfferStore, PastOrdersStore, ProductDetailsState } = useRootStore();
+  const bottomSheetRef = useRef<BottomSheet>(null);
+  const home = useMemo(() => ({ bottomSheetRef }), []);
+  const snapPoints = useHomeSnapPoints(PastOrdersStore.hasPicturedOrders);
+  const categoryTiles = useCategoryTiles();
+  const posters = usePosters();
+  const cateringPromoTiles = useFeature("catering-promo-tile") || [];
+
+  function viewProduct(product: Product): void {
+    analytics.track(ANALYTICS_EVENTS.POPULAR_ITEM_CLICKED, {
+      product_id: product.plu,
+      name: product.name,
+      category: product.productCategory?.name,
+    });
+    ProductDetailsState.viewProduct({ product });
+    navigation.navigate(SHEET_ROUTES.PRODUCT_DETAIL, { showMealCta: true });
+  }
+
+  return (
+    <Screen edges={["top"]} statusBarBackgroundColour="transparent">
+      <HomeContext value={home}>
+        <Sheet
+          animateOnMount={false}
+          backdropComponent={HeroBackdrop}
+          enableDynamicSizing={false}
+          index={0}
+          ref={bottomSheetRef}
+          snapPoints={snapPoints}
+          topInset={ORDER_PICKER_COMPACT}
+        >
+          <HomeSheetContent
+            cateringPromoTile={cateringPromoTiles[0]}
+            hasActivePromotions={OfferStore.allOffers.length > 0}
+            isSignedIn={MemberStore.isSignedIn}
+            latestLimitedPromotions={posters}
+            memberProfile={MemberStore.profile}
+            menuCategories={categoryTiles}
+            navigation={navigation}
+            OfferStore={OfferStore}
+            offers={OfferStore.allOffers}
+            trackPromotionAnalytics={trackPromotionAnalytics}
+            viewProduct={viewProduct}
+          />
+        </Sheet>
+      </HomeContext>
+      <CartActionButton />
+    </Screen>
+  );
+});
+
+function trackPromotionAnalytics({ id, name, description }: ShownOffer): void {
+  analytics.track(ANALYTICS_EVENTS.PROMOTION_CLICKED, { name, description, id });
+}

@@ -1,0 +1,212 @@
+import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
+import { CommonActions, type NavigationProp } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { View } from "react-native";
+import { LinkButton } from "@/components/legacy/LinkButton";
+import { Carousel } from "@/components/ui/Carousel";
+import { CartActionButtonSpacer } from "@/components/ui/CartActionButton";
+import { DuredOrivuStatus } from "@/components/ui/DuredOrivuStatus";
+import { FoodTile } from "@/components/ui/FoodTile";
+import { MenuCategory } from "@/components/ui/MenuCategory";
+import { PopularThisWeekCarousel } from "@/components/ui/PopularThisWeekCarousel";
+import { PosterTile } from "@/components/ui/PosterTile";
+import { PromotionCard } from "@/components/ui/PromotionCard";
+import { SectionDivider } from "@/components/ui/SectionDivider";
+import { ANALYTICS_EVENTS, NAVIGATION, resolveNavigationArgs } from "@/constants";
+import { addThousandsSeparators } from "@/formatters";
+import type { RouteParams } from "@/navigation/routes";
+import { analytics } from "@/services/analytics";
+import { openUrl } from "@/services/links";
+import { logger } from "@/services/logger";
+import { useFeature } from "@/stores/flags/useFeature";
+import type { Product } from "@/stores/menu/Product";
+import type { Offer } from "@/stores/offers/Offer";
+import type { RootStore } from "@/stores/RootStore";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { CateringPromotionCard, type CateringPromotionCardProps } from "./CateringPromotionCard";
+import type { CategoryTile } from "./useCategoryTiles";
+import type { Poster } from "./usePosters";
+
+/** Of the window, so that the next card shows its edge. */
+const OFFER_CARD_WIDTH = 0.9;
+
+type Profile = Pick<
+  NonNullable<RootStore["MemberStore"]["profile"]>,
+  "displayPoints" | "displayPointsInDollars" | "pointsInDollars"
+> & { balances: { points: number } };
+export type ShownOffer = Pick<Offer, "id" | "name" | "description" | "formattedExpiryDate" | "image">;
+type Navigating = { navigation: Pick<NavigationProp<RouteParams>, "navigate" | "dispatch"> };
+
+type OffersProps = Navigating & {
+  offers: readonly ShownOffer[];
+  trackPromotionAnalytics: (offer: ShownOffer) => void;
+  OfferStore: Pick<RootStore["OfferStore"], "view">;
+};
+
+type HomeSheetContentProps = OffersProps & {
+  isSignedIn: boolean;
+  memberProfile?: Profile | null;
+  hasActivePromotions: boolean;
+  menuCategories: readonly CategoryTile[];
+  latestLimitedPromotions: readonly Poster[];
+  cateringPromoTile?: CateringPromotionCardProps | null;
+  viewProduct: (product: Product) => void;
+};
+
+/** The sections of the home tab. One that has nothing to show is left out with its divider. */
+export function HomeSheetContent({
+  isSignedIn,
+  memberProfile,
+  hasActivePromotions,
+  menuCategories,
+  latestLimitedPromotions: posters,
+  cateringPromoTile: catering,
+  viewProduct,
+  navigation,
+  ...offers
+}: HomeSheetContentProps) {
+  return (
+    <BottomSheetScrollView showsVerticalScrollIndicator={false}>
+      <View className="py-8">
+        {isSignedIn && memberProfile && <Points profile={memberProfile} />}
+        {hasActivePromotions && <Offers {...offers} navigation={navigation} />}
+        {menuCategories.length > 0 && <Categories navigation={navigation} tiles={menuCategories} />}
+        {posters.length > 0 && <Posters navigation={navigation} posters={posters} />}
+        <PopularThisWeekCarousel viewProduct={viewProduct} />
+        {!!(catering?.header && catering.image && catering.link) && (
+          <>
+            <SectionDivider />
+            <View className="container">
+              <CateringPromotionCard {...catering} />
+            </View>
+          </>
+        )}
+        <CartActionButtonSpacer />
+      </View>
+    </BottomSheetScrollView>
+  );
+}
+
+const Points = observer(function Points({ profile }: { profile: Profile }) {
+  const redeemsInPart = useFeature("partial-point-redemption-enabled");
+  return (
+    <View className="pb-5">
+      {redeemsInPart ? (
+        <DuredOrivuStatus
+          dollarValue={profile.displayPointsInDollars}
+          points={profile.displayPoints}
+          variant="redemption"
+        />
+      ) : (
+        <DuredOrivuStatus
+          points={profile.balances.points}
+          redemptionValue={`Redeemable for $${addThousandsSeparators(profile.pointsInDollars)}`}
+        />
+      )}
+    </View>
+  );
+});
+
+const Offers = observer(function Offers({
+  offers,
+  navigation,
+  trackPromotionAnalytics,
+  OfferStore,
+}: OffersProps) {
+  const { CartStore } = useRootStore();
+
+  function viewOffer(offer: ShownOffer): void {
+    trackPromotionAnalytics(offer);
+    OfferStore.view(offer);
+    navigation.navigate(NAVIGATION.OFFER_DETAIL, { offerId: offer.id });
+  }
+
+  return (
+    <>
+      <Carousel itemWidthFactor={OFFER_CARD_WIDTH} variant="regular">
+        {offers.map((offer) => (
+          <PromotionCard
+            buttonLabel={offer.id === CartStore.offerId ? "APPLIED" : "REDEEM"}
+            description={offer.description}
+            expiryDate={offer.formattedExpiryDate && `Expires ${offer.formattedExpiryDate}`}
+            imageSource={offer.image}
+            key={offer.id}
+            onPress={() => viewOffer(offer)}
+            title={offer.name || "Special Offer"}
+          />
+        ))}
+      </Carousel>
+      <View className="container pt-4">
+        <LinkButton
+          color="black"
+          onPress={() => navigation.navigate(NAVIGATION.ADD_OFFER)}
+          title="Add promo code"
+          underline
+        />
+      </View>
+      <SectionDivider />
+    </>
+  );
+});
+
+function Categories({ tiles, navigation }: Navigating & { tiles: readonly CategoryTile[] }) {
+  const { MenuStore } = useRootStore();
+
+  function showOnMenu(name: string): void {
+    MenuStore.setScrollCategory(name);
+    navigation.navigate("Main", { screen: NAVIGATION.MENU_TAB });
+  }
+
+  return (
+    <>
+      <MenuCategory title="Find your feed">
+        <Carousel variant="regular">
+          {tiles.map(({ handle, name, image }) => (
+            <FoodTile
+              contentPosition="right"
+              imageSource={image}
+              key={handle}
+              name={name}
+              onPress={() => showOnMenu(name)}
+              size="carousel"
+            />
+          ))}
+        </Carousel>
+      </MenuCategory>
+      <SectionDivider />
+    </>
+  );
+}
+
+function Posters({ posters, navigation }: Navigating & { posters: readonly Poster[] }) {
+  async function follow({ header, buttonLink, buttonLinkParams }: Poster): Promise<void> {
+    analytics.track(ANALYTICS_EVENTS.PROMO_CLICKED, { name: header, location: "Home - Latest + Limited" });
+    if (!buttonLink) return;
+    try {
+      if (/^https?:\/\//.test(buttonLink)) await openUrl(buttonLink);
+      else
+        navigation.dispatch(CommonActions.navigate(...resolveNavigationArgs(buttonLink, buttonLinkParams)));
+    } catch (error) {
+      logger.error("Failed to navigate to promotion link", { error });
+    }
+  }
+
+  return (
+    <>
+      <MenuCategory title="Latest + Limited">
+        <Carousel variant="regular">
+          {posters.map((poster, index) => (
+            <PosterTile
+              accessibilityLabel={poster.header || "Promotional offer"}
+              imageSource={poster.image}
+              // Two campaigns may have the same header.
+              key={`${index} ${poster.id}`}
+              onPress={() => follow(poster)}
+            />
+          ))}
+        </Carousel>
+      </MenuCategory>
+      <SectionDivider />
+    </>
+  );
+}

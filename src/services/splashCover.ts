@@ -1,0 +1,9 @@
+import { createContext, useContext } from "react";
+
+/** Without a provider, as in a story or a test, there is no splash. */
+export const SplashCoverContext = createContext(false);
+
+/** True until the splash begins to fade. The screens run under it, but what they show is lost. */
+export function useIsUnderSplash(): boolean {
+  return useContext(SplashCoverContext);
+}
