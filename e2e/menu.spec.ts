@@ -38,7 +38,10 @@ test("a far chip with the sheet low: the sheet rises, the list lands on that hea
 test("with the sheet low, a finger on the featured products moves them sideways, or the menu up", async ({
   page,
 }) => {
-  const tile = page.getByTestId("MENU_VIEW").getByTestId(/^popular-food-tile-/).first();
+  const tile = page
+    .getByTestId("MENU_VIEW")
+    .getByTestId(/^popular-food-tile-/)
+    .first();
   const top = await getTop(tile);
   const device = await page.context().newCDPSession(page);
   async function swipe(dx: number, dy: number) {

@@ -36,7 +36,12 @@ test("the tabs show their screens, with the menu at once", async ({ page }) => {
   await openAsGuest(page);
   await expect(page.getByRole("tab")).toHaveText(["Home", "Menu", "Perks", "More"]);
   await pressTab(page, "Menu");
-  await expect(page.getByTestId("MENU_VIEW").getByText(/^\$\d+\.\d\d$/).first()).toBeVisible();
+  await expect(
+    page
+      .getByTestId("MENU_VIEW")
+      .getByText(/^\$\d+\.\d\d$/)
+      .first(),
+  ).toBeVisible();
   await pressTab(page, "More");
   await expect(heading(page, "More")).toBeVisible();
 });

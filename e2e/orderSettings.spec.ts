@@ -33,7 +33,12 @@ test("a guest finds a restaurant by its suburb, picks a time and sees its menu",
   await saveOrderSettings(page);
 
   await expect(button(page, /PICK_UP at Carlton, .*12:45/)).toBeVisible();
-  await expect(page.getByTestId("MENU_VIEW").getByText(/^\$\d+\.\d\d/).first()).toBeVisible();
+  await expect(
+    page
+      .getByTestId("MENU_VIEW")
+      .getByText(/^\$\d+\.\d\d/)
+      .first(),
+  ).toBeVisible();
   await expect.poll(() => JSON.stringify(server.received("getMenu"))).toContain('"112"');
 });
 

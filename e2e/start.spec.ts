@@ -7,7 +7,10 @@ test("without a connection the app starts with the menu of the last time", async
     await openAsGuest(page);
     await pressTab(page, "Menu");
   };
-  const price = page.getByTestId("MENU_VIEW").getByText(/^\$\d+\.\d\d$/).first();
+  const price = page
+    .getByTestId("MENU_VIEW")
+    .getByText(/^\$\d+\.\d\d$/)
+    .first();
   await openMenu();
   await expect(price).toBeVisible();
   await expect.poll(() => page.evaluate(() => localStorage.getItem("DAVIRE_MENU_CACHE"))).toBeTruthy();

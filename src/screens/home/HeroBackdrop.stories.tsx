@@ -8,7 +8,7 @@ import { frame } from "@/catalogue/frame";
 import { action, type Meta, type Story } from "@/catalogue/story";
 import { withAnimatedIndex } from "@/catalogue/withAnimatedIndex";
 import { withNavigation } from "@/catalogue/withNavigation";
-import { mockStores } from "@/catalogue/withStores";
+import { mockFlagStore, mockStores } from "@/catalogue/withStores";
 import { AppReadyProvider } from "@/services/appReady";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { HeroBackdrop } from "./HeroBackdrop";
@@ -55,6 +55,7 @@ function HeroBackdropWrapper({
   const { top } = useSafeAreaInsets();
   const animatedPosition = useSharedValue(0);
   const stores = mockStores({
+    FeatureFlagStore: mockFlagStore({ "show-delivery-tracking": false }),
     MemberStore: { shopperDetails: { firstName: userName } },
     OrderingContextStore: {
       orderType,

@@ -44,6 +44,17 @@ test("the position is asked for once the restaurants are there", async () => {
   await waitFor(() => expect(stores.LocationStore.currentLocation).toMatchObject({ latitude: -37.82 }));
 });
 
+test("a menu that didn't come can be asked for again", async () => {
+  jest.spyOn(logger, "error").mockImplementation();
+  const { server, stores } = await openTestApp();
+  server.answerNext("getMenu", { errors: [{ message: "Out of order" }] });
+  await drawWithStores(stores);
+  await fireEvent.press(await home().findByText("Try again"));
+
+  expect(await home().findByText("Find your feed")).toBeTruthy();
+  expect(home().queryByText("We couldn't load the menu")).toBeNull();
+});
+
 test("the tiles keep their own order, one for each kind of food, under the name that the menu shows", async () => {
   const { stores } = await openHome();
   const handles = ["drinks", "platters", "breakfast", "mealsToShare", "salads"];

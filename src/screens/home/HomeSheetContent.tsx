@@ -3,6 +3,7 @@ import { CommonActions, type NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { LinkButton } from "@/components/legacy/LinkButton";
+import { MenuLoadFailure } from "@/components/menu/MenuLoadFailure";
 import { Carousel } from "@/components/ui/Carousel";
 import { CartActionButtonSpacer } from "@/components/ui/CartActionButton";
 import { DuredOrivuStatus } from "@/components/ui/DuredOrivuStatus";
@@ -54,7 +55,7 @@ type HomeSheetContentProps = OffersProps & {
 };
 
 /** The sections of the home tab. One that has nothing to show is left out with its divider. */
-export function HomeSheetContent({
+export const HomeSheetContent = observer(function HomeSheetContent({
   isSignedIn,
   memberProfile,
   hasActivePromotions,
@@ -65,11 +66,13 @@ export function HomeSheetContent({
   navigation,
   ...offers
 }: HomeSheetContentProps) {
+  const { MenuStore } = useRootStore();
   return (
     <BottomSheetScrollView showsVerticalScrollIndicator={false}>
       <View className="py-8">
         {isSignedIn && memberProfile && <Points profile={memberProfile} />}
         {hasActivePromotions && <Offers {...offers} navigation={navigation} />}
+        {MenuStore.hasFailedToLoad && <MenuLoadFailure />}
         {menuCategories.length > 0 && <Categories navigation={navigation} tiles={menuCategories} />}
         {posters.length > 0 && <Posters navigation={navigation} posters={posters} />}
         <PopularThisWeekCarousel viewProduct={viewProduct} />
@@ -85,7 +88,7 @@ export function HomeSheetContent({
       </View>
     </BottomSheetScrollView>
   );
-}
+});
 
 const Points = observer(function Points({ profile }: { profile: Profile }) {
   const redeemsInPart = useFeature("partial-point-redemption-enabled");

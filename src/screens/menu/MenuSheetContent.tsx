@@ -2,7 +2,7 @@ import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { View } from "react-native";
-import { InPageMessage } from "@/components/ui/InPageMessage";
+import { MenuLoadFailure } from "@/components/menu/MenuLoadFailure";
 import { PopularThisWeekCarousel } from "@/components/ui/PopularThisWeekCarousel";
 import { SHEET_ROUTES } from "@/constants";
 import type { RouteParams } from "@/navigation/routes";
@@ -91,19 +91,7 @@ export const MenuSheetContent = observer(function MenuSheetContent() {
     [viewProduct],
   );
 
-  if (!MenuStore.menu && MenuStore.error && !MenuStore.loading) {
-    return (
-      <View className="p-4">
-        <InPageMessage
-          body="Please check your internet connection."
-          heading="We couldn't load the menu"
-          linkText="Try again"
-          onLinkPress={() => MenuStore.loadMenu()}
-          variant="error"
-        />
-      </View>
-    );
-  }
+  if (MenuStore.hasFailedToLoad) return <MenuLoadFailure />;
 
   return (
     <View className="flex-1">

@@ -89,6 +89,10 @@ export const MenuFields = types
     get showMenuLoading(): boolean {
       return self.loading && !self.menu;
     },
+    /** There is no menu to show, and none on its way. */
+    get hasFailedToLoad(): boolean {
+      return !self.menu && !!self.error && !self.loading;
+    },
     get surpriseAndDelightBanner(): Menu["surpriseAndDelight"] {
       if (!getRoot<RootStore>(self).OrderingContextStore.restaurantId) return null;
       return self.getMenu(self.preferences)?.surpriseAndDelight ?? null;
