@@ -46,10 +46,19 @@ test("the position is asked for once the restaurants are there", async () => {
 
 test("a menu that didn't come can be asked for again", async () => {
   jest.spyOn(logger, "error").mockImplementation();
-  const { server, stores } = await openTestApp();
-  server.answerNext("getMenu", { errors: [{ message: "Out of order" }] });
-  await drawWithStores(stores);
-  await fireEvent.press(await home().findByText("Try again"));
+  // The stores ask for the menu as they are made, before the server can be steered.
+  const send = fetch;
+  const outage = jest
+    .spyOn(globalThis, "fetch")
+    .mockImplementation(async (address, request) =>
+      String(request?.body).includes("query getMenu")
+        ? Response.json({ errors: [{ message: "Out of order" }] })
+        : send(address, request),
+    );
+  await openHome();
+  await home().findByText("We couldn't load the menu");
+  outage.mockRestore();
+  await fireEvent.press(home().getByText("Try again"));
 
   expect(await home().findByText("Find your feed")).toBeTruthy();
   expect(home().queryByText("We couldn't load the menu")).toBeNull();
