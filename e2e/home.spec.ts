@@ -20,11 +20,12 @@ test("a member orders again from home, pulls its sheet up by the hero, and finds
   await expect(page.getByText("Chicken Thigh")).toBeInViewport();
   await expect(video).toHaveJSProperty("paused", true);
   await page.goBack();
-  await button(page, "View Order").click({ trial: true });
+  await expect(page.getByText("Chicken Thigh")).toHaveCount(0);
+  await expect(button(page, "View Order")).toBeInViewport();
 
   await page.mouse.move(200, 400);
   await page.mouse.down();
-  await page.mouse.move(200, 200, { steps: 5 });
+  await page.mouse.move(200, 80, { steps: 20 });
   await page.mouse.up();
   await expect(heading(page, "Find your feed")).toBeInViewport();
 
