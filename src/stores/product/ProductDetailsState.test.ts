@@ -181,6 +181,13 @@ test.each([
   expect(details.quantity).toBe(most);
 });
 
+test("a catering order takes as many, whichever way it was begun", async () => {
+  const { details, stores } = await openTestProduct(regularChips);
+  stores.OrderingContextStore.setOrderType("CATERING");
+  details.updateQuantity(100);
+  expect(details.quantity).toBe(100);
+});
+
 describe("building a burger", () => {
   test("goes on once a step is answered, up to all the extras together", async () => {
     const { details, pick } = await openTestProduct(buildYourOwnBurger);

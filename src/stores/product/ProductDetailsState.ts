@@ -77,8 +77,9 @@ export const ProductDetailsState = ProductDetailsFields.views((self) => ({
   .actions((self) => ({
     /** Ignores what can't be ordered at once. */
     updateQuantity(quantity: number): void {
-      const { isCateringMenu } = getRoot<RootStore>(self).MenuStore;
-      const most = isCateringMenu ? MOST_UNITS_CATERING : MOST_UNITS;
+      const { MenuStore, OrderingContextStore } = getRoot<RootStore>(self);
+      const isCatering = OrderingContextStore.isCateringOrder || MenuStore.isCateringMenu;
+      const most = isCatering ? MOST_UNITS_CATERING : MOST_UNITS;
       if (self.orderItem && quantity >= 1 && quantity <= most) self.orderItem.quantity = quantity;
     },
     reset(): void {
