@@ -59,3 +59,16 @@ test("a delivery is paid with its fee, and can be tracked from here", async () =
   expect(screen.getByTestId("order-details-card-time")).toHaveTextContent(/^12:\d\d pm$/);
   expect(`$${mia.orders[0]?.orderTotal?.toFixed(2)}`).toBe(total);
 });
+
+test("it lists what was ordered, though a sign-out emptied the cart while the order was on its way", async () => {
+  const { server, stores } = await openTestPayments();
+  await choose(/Ending 1111/);
+  const placed = server.holdNext("CreateOrder");
+  await pressButton("Confirm");
+  await act(() => placed.asked);
+  await act(() => stores.clearSessionData());
+  placed.release();
+
+  expect(await screen.findByTestId("order-items-section")).toHaveTextContent(/^4 Items.*Large Chips/);
+  expect(screen.getByTestId("order-totals-section")).toHaveTextContent(/^Subtotal\$29\.80Total\$29\.80/);
+});

@@ -2,7 +2,9 @@ import { useState } from "react";
 import type { OrderLine } from "@/components/ui/OrderLineItem";
 import { PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
 import { priceFormatter } from "@/formatters";
+import { calculateSubtotalPrices } from "@/stores/cart/calculateSubtotalPrices";
 import type { OrderItem } from "@/stores/lines/OrderItem";
+import { getOrderItems } from "@/stores/lines/SubCart";
 import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { type FreeGiftOrderItem, useFreeGiftOrderItem } from "../cart/useFreeGiftOrderItem";
@@ -10,13 +12,15 @@ import { withFreeGiftOrderItem } from "../cart/withFreeGiftOrderItem";
 
 export type ConfirmedLine = OrderLine & { id: string; tags?: readonly string[] };
 
-/** The order as the cart holds it at the screen's first draw. Right after that the cart is emptied. */
+/** The order as it stands at the screen's first draw. Right after that the cart is emptied. */
 export function useConfirmationSnapshot() {
   const stores = useRootStore();
   const gift = useFreeGiftOrderItem();
   const [confirmationSnapshot] = useState(() => {
-    const { CartStore, GroupOrderStore } = stores;
-    const items = withFreeGiftOrderItem(CartStore.orderItems.map(toConfirmedLine), gift && toGiftLine(gift));
+    const { CartStore, GroupOrderStore, OrderConfirmationState } = stores;
+    // A sign-out may have emptied the cart while the order was on its way.
+    const orderItems = getOrderItems(OrderConfirmationState.subCarts);
+    const items = withFreeGiftOrderItem(orderItems.map(toConfirmedLine), gift && toGiftLine(gift));
     const { totalCents, pointsCents } = getPaidAmounts(stores);
     const hasEarned = CartStore.redeemsInPart && CartStore.pointsToEarn > 0;
     return {
@@ -24,7 +28,7 @@ export function useConfirmationSnapshot() {
       isGroupInvitee: GroupOrderStore.isGroupInvitee,
       items,
       itemCount: items.reduce((count, { quantity }) => count + quantity, 0),
-      subtotal: CartStore.subtotalPrices.formattedPrice,
+      subtotal: calculateSubtotalPrices({ orderItems }).formattedPrice,
       total: priceFormatter(totalCents - pointsCents),
       zestaPoints: pointsCents > 0 ? priceFormatter(pointsCents) : undefined,
       pointsSpent: (pointsCents / 100) * POINTS_PER_DOLLAR,
