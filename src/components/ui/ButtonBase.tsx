@@ -28,6 +28,8 @@ export type ButtonBaseProps = {
   /** Otherwise it is as wide as its content. */
   fullWidth?: boolean;
   disabled?: boolean;
+  /** Takes no press, but keeps its look: for a moment so short that greying out would be a flicker. */
+  inert?: boolean;
   /** Shows a spinner in place of the content, and takes no press. */
   loading?: boolean;
   onPress: () => void;
@@ -45,6 +47,7 @@ export function ButtonBase({
   size = "default",
   fullWidth = false,
   disabled = false,
+  inert = false,
   loading = false,
   onPress,
   className,
@@ -56,7 +59,7 @@ export function ButtonBase({
     <Pressable
       accessibilityRole="button"
       className={shell({ drawnVariant: getDrawnVariant(variant, disabled), size, fullWidth, className })}
-      disabled={disabled || loading}
+      disabled={disabled || inert || loading}
       hitSlop={size === "compact" ? 5 : undefined}
       onPress={onPress}
       style={style}

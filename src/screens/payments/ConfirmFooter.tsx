@@ -6,8 +6,11 @@ import { ORDER_STATUS } from "@/constants";
 import { useTimeout } from "@/services/useTimeout";
 import { useRootStore } from "@/stores/RootStoreContext";
 
-/** "Checkout" and "SAVE" stand where "Confirm" does: the second tap of a double tap on them must not pay. */
-const DOUBLE_TAP_MS = 600;
+/**
+ * "Checkout" and "SAVE" stand where "Confirm" does: the second tap of a double tap on them must not pay.
+ * Android counts two taps as one for this long, and nobody reads a new screen sooner.
+ */
+const DOUBLE_TAP_MS = 300;
 
 export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { onConfirm: () => void }) {
   const { CartStore, OrderStore } = useRootStore();
@@ -29,8 +32,9 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
         </Button>
       )}
       <Button
-        disabled={isSubmitting || !hasSettled || !CartStore.allowCreateOrder}
+        disabled={isSubmitting || !CartStore.isReadyToPay}
         fullWidth
+        inert={!hasSettled}
         loading={isSubmitting}
         loadingText="Submitting..."
         onPress={handlePress}

@@ -55,7 +55,7 @@ describe("the split", () => {
 
     await pressButton("Decrease amount");
     expect(screen.getByTestId("checkout-total")).toHaveTextContent("Total$10.30");
-    expect(stores.CartStore.allowCheckout).toBe(true);
+    await waitFor(() => expect(stores.CartStore.allowCheckout).toBe(true));
     expect(confirmButton()).toBeDisabled();
   });
 
@@ -292,4 +292,31 @@ test("no guest's cart comes in while a group's host is at the checkout", async (
 
   await pressBackKey();
   expect(GroupOrderStore.takesGuestCarts).toBe(true);
+});
+
+describe("while the order is checked again", () => {
+  test("Confirm takes a press", async () => {
+    const { mia, server } = await openTestPayments();
+    const check = server.holdNext("ValidateOrder");
+    await choose(/Ending 1111/);
+    await act(() => check.asked);
+    await pressButton("Confirm");
+    await findConfirmation();
+    check.release();
+    expect(mia.orders).toHaveLength(1);
+  });
+
+  test("an open payment step can be cancelled, for the check waits", async () => {
+    const { server, stores } = await openTestPayments();
+    await choose(/Paypal/);
+    await pressButton("Confirm");
+    await screen.findByRole("button", { name: "Cancel Payment" });
+    const check = server.holdNext("ValidateOrder");
+    await act(async () => void stores.CartStore.validateOrderIfOrderItems());
+
+    await fireEvent.press(screen.getByRole("button", { name: "Cancel Payment" }));
+    await act(() => check.asked);
+    check.release();
+    expect(stores.OrderStore.status).toBe("NEW");
+  });
 });

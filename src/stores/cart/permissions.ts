@@ -20,10 +20,14 @@ export const permissions = (self: Self) => {
     return !restaurant?.getFormattedStatusMessage({ orderType }).disableOptions;
   }
 
-  function canCheckout(): boolean {
-    const { MenuStore, OrderStore } = getRoot<RootStore>(self);
-    if (self.loading || MenuStore.loading || !self.isInSyncWithMenu) return false;
-    return self.orderItems.length > 0 && isRestaurantReady() && OrderStore.allErrors.length === 0;
+  function isBeingChecked(): boolean {
+    return self.loading || getRoot<RootStore>(self).MenuStore.loading;
+  }
+
+  /** As far as is known. */
+  function isOrderSound(): boolean {
+    if (!self.isInSyncWithMenu || self.orderItems.length === 0) return false;
+    return isRestaurantReady() && getRoot<RootStore>(self).OrderStore.allErrors.length === 0;
   }
 
   /** Any other type takes what points and gift card leave. Without one they have to cover everything. */
@@ -44,17 +48,25 @@ export const permissions = (self: Self) => {
     return centsFromDollars(giftCard.balance) >= self.totalPrices.cents || self.paymentTypes.length === 2;
   }
 
+  function isPaymentComplete(): boolean {
+    if (self.paymentTypes.length === 0 || !isCovered()) return false;
+    if (self.hasPaymentType(LOYALTY) && !canPayWithPoints()) return false;
+    if (self.hasPaymentType(CREDIT_CARD) && !self.payment.canChargeCard) return false;
+    if (self.hasPaymentType(GIFT_CARD) && !canPayWithGiftCard()) return false;
+    return !self.hasPaymentType(GROUP_HOST) || getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee;
+  }
+
   return {
     get allowCheckout(): boolean {
-      return canCheckout();
+      return !isBeingChecked() && isOrderSound();
     },
-    /** With the payment as it is chosen. */
+    /** With the payment as it is chosen. A running check needn't be waited for: the server checks what it is sent. */
+    get isReadyToPay(): boolean {
+      return isOrderSound() && isPaymentComplete();
+    },
+    /** And no check is running. */
     get allowCreateOrder(): boolean {
-      if (!canCheckout() || self.paymentTypes.length === 0 || !isCovered()) return false;
-      if (self.hasPaymentType(LOYALTY) && !canPayWithPoints()) return false;
-      if (self.hasPaymentType(CREDIT_CARD) && !self.payment.canChargeCard) return false;
-      if (self.hasPaymentType(GIFT_CARD) && !canPayWithGiftCard()) return false;
-      return !self.hasPaymentType(GROUP_HOST) || getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee;
+      return !isBeingChecked() && isOrderSound() && isPaymentComplete();
     },
     /** A gift card is bought with money. */
     get allowCreateGiftCardOrder(): boolean {

@@ -157,7 +157,8 @@ export const validation = (self: Self) => {
   });
 
   const validateOrderIfOrderItems = flow(function* () {
-    yield when(() => !self.loading);
+    // A payment step is for the order as it was sent, and can't be cancelled during a check.
+    yield when((): boolean => !self.loading && !getStores().OrderStore.isPaymentStepOpen);
     if (self.orderItems.length > 0) {
       yield validateOrder();
       return;
