@@ -26,15 +26,6 @@ async function checkOut(page: Page): Promise<void> {
   await expect(button(page, "Credit/debit card")).toBeVisible();
 }
 
-/** Another kind of payment has the order checked again, and meanwhile "Confirm" takes no press. */
-async function choose(page: Page, name: string): Promise<void> {
-  const checked = page.waitForResponse((response) =>
-    /ValidateOrder/.test(response.request().postData() ?? ""),
-  );
-  await method(page, name).click();
-  await checked;
-}
-
 /** Two taps on the spot where the button stands, whatever stands there at the second. */
 async function tapTwice(page: Page, name: string): Promise<void> {
   await button(page, name).click({ trial: true });
@@ -59,7 +50,7 @@ test("points and a card with a step at the bank pay one order, and a second one 
   await page.getByRole("switch", { name: "Redeem Zesta-Points" }).click();
   await press(page, "Points amount in dollars");
   await page.keyboard.type("4.2\n");
-  await choose(page, "Ending 3336");
+  await method(page, "Ending 3336").click();
   await expect(page.getByTestId("checkout-totals")).toHaveText(
     "Subtotal$12.95Zesta-Perks Points 4.20pts-$4.20Total$8.75",
   );
@@ -91,7 +82,7 @@ test("points and a card with a step at the bank pay one order, and a second one 
   await fillCart(page);
   await checkOut(page);
   await expect(button(page, "Select a payment method")).toBeDisabled();
-  await choose(page, "Google Pay");
+  await method(page, "Google Pay").click();
   await press(page, "Confirm");
   await tapTwice(page, "Pay");
   await expect(heading(page, "Order Reference #274-1001")).toBeVisible();
@@ -157,7 +148,7 @@ test("nothing is sent while offline, and an order without an answer is placed on
   server,
 }) => {
   await checkOut(page);
-  await choose(page, "Ending 1111");
+  await method(page, "Ending 1111").click();
   await context.setOffline(true);
   await press(page, "Confirm");
   await expect(page.getByText("You're offline, so your order wasn't sent.")).toBeVisible();
@@ -180,7 +171,7 @@ test("an order that was placed as the page reloaded stands among the member's or
   server,
 }) => {
   await checkOut(page);
-  await choose(page, "Ending 1111");
+  await method(page, "Ending 1111").click();
   const answer = server.holdNext("CreateOrder");
   await press(page, "Confirm");
   await answer.asked;
@@ -195,4 +186,25 @@ test("an order that was placed as the page reloaded stands among the member's or
   await expect(heading(page, "Order details")).toBeVisible();
   await expect(button(page, /View Order/)).toHaveCount(0);
   expect(server.received("CreateOrder")).toHaveLength(1);
+});
+
+test("a way back that is taken as the order is placed doesn't lose the confirmation", async ({ page }) => {
+  await checkOut(page);
+  await method(page, "Ending 1111").click();
+  await button(page, "Confirm").evaluate((confirm) => {
+    const observer = new MutationObserver(() => {
+      if (confirm.isConnected) return;
+      observer.disconnect();
+      history.back();
+    });
+    observer.observe(document.body, { childList: true, subtree: true });
+  });
+  await press(page, "Confirm");
+  await expectConfirmation(page);
+});
+
+test("the sheet's header stays in reach when the browser scrolls to Confirm", async ({ page }) => {
+  await checkOut(page);
+  await page.getByTestId("confirm-button").evaluate((confirm) => confirm.scrollIntoView());
+  await expect(button(page, "Close")).toBeInViewport({ ratio: 1 });
 });

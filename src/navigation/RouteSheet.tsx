@@ -31,6 +31,8 @@ export function RouteSheet({ isOpen, enablePanDownToClose = true, onClosed, chil
       topInset={top}
       enablePanDownToClose={enablePanDownToClose}
       enableDynamicSizing={false}
+      // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
+      overDragResistanceFactor={0}
       backgroundComponent={null}
       handleComponent={null}
       backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}

@@ -6,6 +6,7 @@ import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer"
 import { rare } from "@/navigation/rare";
 import { returnToOpenRoute } from "@/navigation/returnToOpenRoute";
 import type { RouteParams } from "@/navigation/routes";
+import { OrderConfirmationScreen } from "../orderConfirmation/OrderConfirmationScreen";
 import { CartScreen } from "./CartScreen";
 import { type ModalCallbacks, ModalCallbacksContext } from "./ModalCallbacksContext";
 
@@ -16,7 +17,6 @@ const TITLES: Partial<Record<string, string>> = {
 
 const Stack = createNativeStackNavigator<RouteParams>();
 const getPayments = rare("Payments");
-const getOrderConfirmationScreen = rare("OrderConfirmationScreen");
 const getAddPaymentMethod = rare("AddPaymentMethodScreen");
 const getAddGiftCard = rare("AddGiftCardScreen");
 
@@ -65,8 +65,9 @@ export function CartSheetInternalNavigator({
         >
           <Stack.Screen component={CartScreen} name="Cart" />
           <Stack.Screen getComponent={getPayments} name="Payments" />
+          {/* Not `rare`: while that loads, a back key would take the confirmation away unseen. */}
           <Stack.Screen
-            getComponent={getOrderConfirmationScreen}
+            component={OrderConfirmationScreen}
             name="OrderConfirmation"
             options={{ gestureEnabled: false }}
           />
