@@ -15,8 +15,10 @@ export function createRootStore({ requestsAllowed }: { requestsAllowed?: Promise
   const closing = new AbortController();
   const stores = RootStore.create(initialState, createStoreEnvironment(closing.signal, requestsAllowed));
   addDisposer(stores, () => closing.abort());
-  // A store is made when somebody first reads it. Their own work, such as loading the menu, begins now.
-  void Object.values(stores);
+  // A store is made when somebody first reads it. Their own work, such as loading the menu, begins as soon as it can.
+  const wakeStores = () => void Object.values(stores);
+  if (requestsAllowed) requestsAllowed.then(wakeStores);
+  else wakeStores();
   return stores;
 }
 
