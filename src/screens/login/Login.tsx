@@ -52,11 +52,11 @@ export function Login({ navigation, route }: LoginProps) {
   );
 }
 
-/** Closes the screen as soon as there is a menu to browse. */
+/** Closes the screen as soon as there is a menu to browse, or a failure that the screen below tells of. */
 const BrowseMenuButton = observer(function BrowseMenuButton({ navigation }: Pick<LoginProps, "navigation">) {
   const { MenuStore } = useRootStore();
   const [isPressed, setIsPressed] = useState(false);
-  const canLeave = isPressed && !!MenuStore.menu?.categories.length;
+  const canLeave = isPressed && (!!MenuStore.menu?.categories.length || MenuStore.hasFailedToLoad);
 
   useEffect(() => {
     if (canLeave) closeRoutes(navigation, NAVIGATION.LOGIN);

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { runInAction } from "mobx";
+import { unprotect } from "mobx-state-tree";
 import { Linking } from "react-native";
 import { useIdentityEvents } from "@/app/useIdentityEvents";
 import { Navigator } from "@/navigation/Navigator";
@@ -6,6 +8,7 @@ import { navigationService } from "@/navigation/navigationService";
 import type { RouteParams } from "@/navigation/routes";
 import { pushStandIn } from "@/platform/push";
 import { localStorage } from "@/services/localStorage";
+import { logger } from "@/services/logger";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { drawWithStores } from "../../../testing/openTestScreens";
@@ -93,6 +96,24 @@ describe("the splash", () => {
 
     await act(() => MenuStore.loadMenu(MenuStore.preferences, false, { force: true }));
     await waitFor(() => expect(getOpenRoutes()).toEqual(["Main"]));
+  });
+
+  test("tells a guest that the menu didn't come, instead of keeping them waiting", async () => {
+    const { server, stores } = await openTestApp();
+    await stores.MenuStore.initializeMenu();
+    jest.spyOn(logger, "error").mockImplementationOnce(() => {});
+    jest.spyOn(logger, "log").mockImplementationOnce(() => {});
+    const answer = server.holdNext("getMenu", { errors: [{ message: "Down" }] });
+    unprotect(stores);
+    runInAction(() => stores.MenuStore.menus.clear());
+    await drawWithStores(stores);
+    await act(() => navigationService.navigate("Login"));
+    await press("Browse our menu");
+    expect(getOpenRoutes()).toEqual(["Main", "Login"]);
+
+    answer.release();
+    await waitFor(() => expect(getOpenRoutes()).toEqual(["Main"]));
+    expect(screen.getByText("We couldn't load the menu")).toBeTruthy();
   });
 
   test("leaves an invited guest only the sign-in", async () => {
