@@ -1,5 +1,3 @@
-import type { ValueOf } from "./ValueOf";
-
 /** Sent to the identity service with a new password. */
 export const COGNITO_AUTH_FLOWS = {
   FORGOT_PASSWORD: "forgot-password",
@@ -11,8 +9,6 @@ export const SOCIAL_LOGIN_PROVIDERS = {
   APPLE: "Apple",
   MICROSOFT: "Microsoft",
 } as const;
-
-export type SocialLoginProvider = ValueOf<typeof SOCIAL_LOGIN_PROVIDERS>;
 
 export const SIGN_UP_VERIFICATION_DISCLAIMER =
   "We’ve sent your account verification link via email. Please verify your account before you sign in.";

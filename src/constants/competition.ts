@@ -1,13 +1,10 @@
 import type { Market } from "./market";
-import type { ValueOf } from "./ValueOf";
 
 export const COMPETITION_PRIZE_TYPES = {
   GRAND_PRIZE: "grandPrize",
   OFFER: "offer",
   GIFT_CARD: "giftCard",
 } as const;
-
-export type CompetitionPrizeType = ValueOf<typeof COMPETITION_PRIZE_TYPES>;
 
 export const COMPETITION_PRIZE_HANDLES = {
   DRINK: "drink",

@@ -1,5 +1,3 @@
-import type { ValueOf } from "./ValueOf";
-
 export const DELIVERY_PROVIDER = {
   /** The restaurant's own drivers. */
   CLIENT_MANAGED: "CLIENT_MANAGED",
@@ -44,5 +42,3 @@ export const DELIVERY_ORDER_STATES = {
   ORDER_ALMOST_DELIVERED: 4,
   ORDER_DELIVERED: 5,
 } as const;
-
-export type DeliveryOrderState = ValueOf<typeof DELIVERY_ORDER_STATES>;

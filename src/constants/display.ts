@@ -66,8 +66,6 @@ export const FRAME_COLOR_VARIANTS = {
   },
 } as const;
 
-export type FrameColorVariant = keyof typeof FRAME_COLOR_VARIANTS;
-
 export const FRAME_THEME_COLOR = {
   PINK: "pink",
   SALMON: "salmon",

@@ -8,8 +8,6 @@ export const GROUP_ORDER_TYPES = {
   YOU_CHOOSE: "you-choose",
 } as const;
 
-export type GroupOrderType = ValueOf<typeof GROUP_ORDER_TYPES>;
-
 export const GROUP_ORDER_STATUS = {
   RECEIVING: "receiving",
   ORDER_PLACED: "order-placed",

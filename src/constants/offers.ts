@@ -1,5 +1,3 @@
-import type { ValueOf } from "./ValueOf";
-
 export const DISCOUNT_TYPES = {
   DOLLARS_OFF_ORDER: "DOLLARS_OFF_ORDER",
   DOLLARS_OFF_PRODUCT: "DOLLARS_OFF_PRODUCT",
@@ -18,8 +16,6 @@ export const OFFER_TYPES = {
   ONLINE: 2,
   BOTH: 3,
 } as const;
-
-export type OfferType = ValueOf<typeof OFFER_TYPES>;
 
 export const OFFER_TYPES_LABELS = {
   [OFFER_TYPES.RESTAURANT]: "Redeem in Restaurant",

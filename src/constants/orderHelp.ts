@@ -113,8 +113,6 @@ export const REFUND_REFUSAL_REASONS = {
   OUTSIDE_REFUND_TIME_RANGE: "OUTSIDE_REFUND_TIME_RANGE",
 } as const;
 
-export type RefundRefusalReason = keyof typeof REFUND_REFUSAL_REASONS;
-
 export const REFUND_LOG_ENTRY_PK = "REFUND_LOG_ENTRY";
 
 export const ZENDESK_TICKET_STATUS = {

@@ -1,5 +1,3 @@
-import type { ValueOf } from "./ValueOf";
-
 export const ORDER_TYPES = {
   DELIVERY: "DELIVERY",
   DINE_IN: "DINE_IN",
@@ -72,8 +70,6 @@ export const ORDER_ACTION_TYPES = {
   RECAPTCHA_CHALLENGE: "recaptchaChallenge",
 } as const;
 
-export type OrderActionType = ValueOf<typeof ORDER_ACTION_TYPES>;
-
 /** Where an order already placed stands, in the API's and the tracking websocket's words. */
 export const ORDER_UPDATE_STATUS = {
   CREATED: "CREATED",
@@ -91,8 +87,6 @@ export const ORDER_UPDATE_STATUS = {
   ORDER_SUBMITTED: "ORDER_SUBMITTED",
   UNKNOWN: "UNKNOWN",
 } as const;
-
-export type OrderUpdateStatus = keyof typeof ORDER_UPDATE_STATUS;
 
 export const WEBSOCKET_DATA_TYPE = {
   ORDER_STATUS_UPDATE: "ORDER_STATUS_UPDATE",

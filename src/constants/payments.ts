@@ -1,5 +1,3 @@
-import type { ValueOf } from "./ValueOf";
-
 /** The parts that an order's payment can be split into, as the API names them. */
 export const PAYMENT_TYPES = {
   APPLE_PAY: "APPLE_PAY",
@@ -28,8 +26,6 @@ export const PAYMENT_METHODS = {
   PAYPAL: "paypal",
 } as const;
 
-export type PaymentMethod = ValueOf<typeof PAYMENT_METHODS>;
-
 /** Of the card that is entered for one order, among the ids of the stored ones. */
 export const NEW_CARD_ID = "credit-card";
 
@@ -46,8 +42,6 @@ export const SURCHARGE_TYPE = {
   DELIVERY_DOORDASH: "DELIVERY_DOORDASH",
   DELIVERY_UBER: "DELIVERY_UBER",
 } as const;
-
-export type SurchargeType = keyof typeof SURCHARGE_TYPE;
 
 export const DELIVERY_SURCHARGE_TYPES = [
   SURCHARGE_TYPE.DELIVERY_CLIENT_MANAGED,

@@ -38,5 +38,3 @@ export const RECOMMENDATION_ENGINE = {
     review: "review",
   },
 } as const;
-
-export type MealType = keyof typeof RECOMMENDATION_ENGINE.mealTypes;
