@@ -1,4 +1,5 @@
 export { Form } from "./Form";
+export { FormAlert } from "./FormAlert";
 export { FormScrollView } from "./FormScrollView";
 export { useField } from "./useField";
 export { useGroupedDigits } from "./useGroupedDigits";

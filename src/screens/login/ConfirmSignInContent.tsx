@@ -1,6 +1,5 @@
 import { useRef } from "react";
-import { Form, useSchemaForm, useSubmitState } from "@/components/form";
-import { Alert } from "@/components/legacy";
+import { Form, FormAlert, useSchemaForm } from "@/components/form";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { useSchema } from "@/schemas/useSchema";
 import { analytics } from "@/services/analytics";
@@ -74,17 +73,12 @@ export function ConfirmSignInContent({ route }: FlowScreenProps<"ConfirmSignIn">
           onResend={resendCode}
           resentText="Code resent to your mobile number"
         />
-        <FormErrorAlert />
+        <FormAlert />
         <SubmitButton busyText="Signing in...">Sign in</SubmitButton>
         <SignInHelp onPress={() => analytics.track(ANALYTICS_EVENTS.USER_MULTI_FACTOR_AUTH_HELP_CLICKED)} />
       </LoginFlowScrollView>
     </Form>
   );
-}
-
-function FormErrorAlert() {
-  const { formError } = useSubmitState();
-  return formError ? <Alert accessibilityRole="alert" text={formError} type="error" /> : null;
 }
 
 function describeNumber(user: SignInState): string {

@@ -1,6 +1,5 @@
-import { Form, useSubmitState } from "@/components/form";
+import { Form, FormAlert, useSubmitState } from "@/components/form";
 import { Button, FormstateText } from "@/components/legacy";
-import { FormAlert } from "./FormAlert";
 import { LegacyFormScreen } from "./LegacyFormScreen";
 import { useGiftCardForm } from "./useGiftCardForm";
 

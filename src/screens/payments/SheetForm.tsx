@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { useSubmitState } from "@/components/form";
+import { FormAlert, useSubmitState } from "@/components/form";
 import { Button, ModalSheetStickyFooter } from "@/components/ui";
 import { FLOATING_HEADER_HEIGHT } from "@/components/ui/ModalSheet/constants";
 import { CheckoutPage } from "./CheckoutPage";
-import { FormAlert } from "./FormAlert";
 
 type SubmitButtonProps = { submitLabel: string; submittingLabel: string; submitTestID: string };
 

@@ -1,6 +1,6 @@
-import { useSubmitState } from "@/components/form";
-import { Alert } from "@/components/legacy";
+import { Alert } from "@/components/legacy/Alert";
 import { ALERT_TYPES } from "@/constants";
+import { useSubmitState } from "./useSubmitState";
 
 /** Why the form around was refused. */
 export function FormAlert() {
