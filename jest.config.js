@@ -20,7 +20,14 @@ const transformIgnorePatterns = [
   `/node_modules/(?!(${translated.join("|")}))`,
   "/node_modules/@react-native/babel-preset/",
 ];
-const moduleNameMapper = { "^@/(.*)$": "<rootDir>/src/$1" };
+const shared = {
+  transformIgnorePatterns,
+  moduleNameMapper: { "^@/(.*)$": "<rootDir>/src/$1" },
+  // Where a stopped clock stands unless a test says otherwise: a Thursday's lunchtime at Southbank.
+  fakeTimers: { now: Date.parse("2026-03-05T12:00:00+11:00") },
+  // Reading a global is slow in Jest's sandbox, and encryption, GraphQL and React read these in their inner loops.
+  sandboxInjectedGlobals: ["Array", "Math", "Object", "Symbol"],
+};
 
 // Jest starts its workers with these arguments.
 process.execArgv.push("--require", require.resolve("./testing/endWorkerAtOnce"));
@@ -31,6 +38,7 @@ module.exports = {
   projects: [
     {
       // Stores, services and the local server, without React Native; device services as a browser has them.
+      ...shared,
       displayName: "node",
       testEnvironment: "node",
       testMatch: ["<rootDir>/{src,backend,testing,scripts}/**/*.test.ts"],
@@ -38,19 +46,16 @@ module.exports = {
       transform: {
         "\\.[cm]?[jt]sx?$": ["babel-jest", { caller: { name: "metro", bundler: "jest", platform: "web" } }],
       },
-      transformIgnorePatterns,
-      moduleNameMapper,
-      setupFiles: ["<rootDir>/testing/browserGlobals.ts"],
+      setupFiles: ["<rootDir>/testing/browserGlobals.ts", "<rootDir>/testing/expectedWarnings.ts"],
     },
     {
+      ...shared,
       preset: "jest-expo/android",
       displayName: "components",
       testMatch: ["<rootDir>/src/**/*.test.tsx"],
       resolver: "react-native-worklets/jest/resolver.js",
-      transformIgnorePatterns,
-      moduleNameMapper,
-      setupFiles: ["<rootDir>/testing/nativeModules.ts"],
-      setupFilesAfterEnv: ["<rootDir>/testing/patience.ts"],
+      setupFiles: ["<rootDir>/testing/nativeModules.ts", "<rootDir>/testing/expectedWarnings.ts"],
+      setupFilesAfterEnv: ["<rootDir>/testing/patience.ts", "<rootDir>/testing/releaseObservers.ts"],
     },
   ],
 };

@@ -24,6 +24,8 @@ class MemoryStorage implements Storage {
 
 Object.assign(globalThis, {
   window: globalThis,
+  // The identity client looks for its framework, and without one sets a timer to look again that nobody can stop.
+  expo: {},
   localStorage: new MemoryStorage(),
   sessionStorage: new MemoryStorage(),
 });

@@ -1,5 +1,8 @@
 import "react-native-gesture-handler/jestSetup";
 
+// The preset's is a mock function, which would keep a record of each of the times that React asks while it draws.
+performance.now = Date.now;
+
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
 // Without a native view to listen to, it would warn at every sheet's scroll view.
 jest.mock("react-native-reanimated/lib/module/hook/useScrollOffset", () => ({

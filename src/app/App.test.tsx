@@ -79,7 +79,6 @@ test("a member starts at home, once all that is theirs has come, the offers last
 });
 
 test("a member whose profile comes only at the second attempt is identified and gets their offers", async () => {
-  jest.spyOn(console, "warn").mockImplementation();
   const { server, start, stores } = await startApp({ member: "mia@example.com" });
   const profile = server.holdNext("getProfile", { errors: [{ message: "Network Error" }] });
   server.answerNext("getProfile", { errors: [{ message: "Network Error" }] });

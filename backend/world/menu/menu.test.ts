@@ -8,8 +8,10 @@ const everyMenu = (["au", "nz"] as const).flatMap((market) =>
   (["PICK_UP", "DELIVERY", "DINE_IN", "CATERING"] as const).map((orderType) => ({ market, orderType })),
 );
 
+const now = () => new Date("2026-03-05T12:00:00+11:00");
+
 function menuOf({ market, orderType }: { market: "au" | "nz"; orderType: Schema<"OrderType"> }) {
-  const world = createWorld({ market, now: () => new Date() });
+  const world = createWorld({ market, now });
   return world.findMenu(world.restaurants[0]!, orderType);
 }
 
@@ -44,7 +46,7 @@ test.each(["au", "nz"] as const)("the app knows the plain basting of the %s menu
 });
 
 test("what sells out leaves the next menu, which then has another etag", () => {
-  const world = createWorld({ market: "au", now: () => new Date() });
+  const world = createWorld({ market: "au", now });
   const restaurant = world.restaurants[0]!;
   const before = world.findMenu(restaurant, "PICK_UP");
   expect(world.findMenu(restaurant, "PICK_UP")).toBe(before);

@@ -24,8 +24,6 @@ function Receipt() {
 }
 
 test("a pick in the finder fills the field, mends its error and closes only the finder", async () => {
-  // The navigator warns of a function among a route's parameters.
-  jest.spyOn(console, "warn").mockImplementation(() => {});
   const navigator = createNavigationContainerRef<RouteParams>();
   await render(
     <NavigationContainer

@@ -18,7 +18,7 @@ async function openAddressSearch() {
   const { server, stores } = await openTestApp();
   const handlers = { onAddressSelect: jest.fn(), handleConfirmStreetAddress: jest.fn() };
   await drawWithStores(stores, <AddressAutocomplete countryCode="au" {...handlers} />);
-  return { server, ...handlers };
+  return { server, stores, ...handlers };
 }
 
 afterEach(() => jest.restoreAllMocks());
@@ -65,7 +65,7 @@ test("a search waits for five characters and a pause, and its token ends with it
 });
 
 test("an answer that comes after that to a later text never shows", async () => {
-  const { server } = await openAddressSearch();
+  const { server, stores } = await openAddressSearch();
   const late = server.holdNext("autocomplete");
   await type("15 smith");
   await act(() => late.asked);
@@ -73,7 +73,8 @@ test("an answer that comes after that to a later text never shows", async () => 
   await findRow("Lygon Street");
 
   late.release();
-  await pause(200);
+  // What is asked after the release is answered after it.
+  await act(() => stores.RestaurantStore.loadRestaurants());
   expect(screen.queryByText(/Smith/)).toBeNull();
   expect(screen.getByText("8 Lygon Street")).toBeTruthy();
 });

@@ -79,7 +79,6 @@ async function requestResetCode(Email: string) {
 
 beforeEach(() => {
   pushStandIn.setPermission("notDetermined");
-  jest.spyOn(console, "warn").mockImplementation();
 });
 
 describe("the splash", () => {

@@ -14,7 +14,6 @@ let stopWatching: () => void;
 beforeEach(() => {
   errors = [];
   stopWatching = watchLog(({ level, message }: LogLine) => level === "error" && errors.push(message));
-  jest.spyOn(console, "warn").mockImplementation();
 });
 afterEach(() => {
   stopWatching();

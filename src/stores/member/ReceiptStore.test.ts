@@ -52,7 +52,6 @@ test.each([
     error: { message: "Network Error", code: undefined },
   },
 ])("$kind fails with $error.message", async ({ answer, error }) => {
-  jest.spyOn(console, "warn").mockImplementation();
   const { server, stores } = await openTestApp({ member: "mia@example.com" });
   server.answerNext("addReceiptMember", answer);
   await expect(stores.ReceiptStore.addReceiptMember(claim)).rejects.toMatchObject(error);
