@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import {
   Body,
   Box,
@@ -15,6 +15,7 @@ import { goBackOnce } from "@/navigation/goBackOnce";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { logger } from "@/services/logger";
+import { useOneAtATime } from "@/services/useOneAtATime";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { dayjs } from "@/time/dayjs";
 
@@ -25,12 +26,10 @@ const REMEMBERED_DAYS = 90;
 export function AgeGateModal({ navigation }: ScreenProps<"AgeGateModal">) {
   const { MenuStore } = useRootStore();
   const [shouldRemember, setShouldRemember] = useState(false);
-  const isSaving = useRef(false);
   const close = () => goBackOnce(navigation);
 
-  async function handleYes() {
-    if (isSaving.current || !navigation.isFocused()) return;
-    isSaving.current = true;
+  const handleYes = useOneAtATime(async () => {
+    if (!navigation.isFocused()) return;
     analytics.track(ANALYTICS_EVENTS.USER_ALCOHOL_AGE_VERIFIED);
     const expiry = dayjs().add(shouldRemember ? REMEMBERED_DAYS : VERIFIED_DAYS, "day");
     try {
@@ -39,8 +38,7 @@ export function AgeGateModal({ navigation }: ScreenProps<"AgeGateModal">) {
     } catch (error) {
       logger.warn("Failed to keep the age confirmation", { error });
     }
-    isSaving.current = false;
-  }
+  });
 
   return (
     <Screen scrollable>

@@ -1,9 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
-import { useRef } from "react";
 import { useModalSheetScrollContext } from "@/components/ui";
 import { NAVIGATION } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { logger } from "@/services/logger";
+import { useOneAtATime } from "@/services/useOneAtATime";
 import type { Extras } from "@/stores/cart/orderDetails";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useCartSheet } from "./useCartSheet";
@@ -16,7 +16,6 @@ export function useCheckout(extras: Extras): () => void {
   const navigation = useNavigation<ScreenProps<"Cart">["navigation"]>();
   const { leaveFor, onOrderConfirmed, parentNavigation } = useCartSheet();
   const scroll = useModalSheetScrollContext();
-  const isRunning = useRef(false);
 
   async function checkOut(): Promise<void> {
     CartStore.setAddCutleryAndSauces(extras);
@@ -44,13 +43,5 @@ export function useCheckout(extras: Extras): () => void {
     navigation.navigate(NAVIGATION.ORDER_CONFIRMATION);
   }
 
-  return function onCheckoutPress() {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    checkOut()
-      .catch((error) => logger.log("Checkout failed", { error }))
-      .finally(() => {
-        isRunning.current = false;
-      });
-  };
+  return useOneAtATime(() => checkOut().catch((error) => logger.log("Checkout failed", { error })));
 }

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { Alert, FormstateText } from "@/components/legacy";
 import { TextLink } from "@/components/ui";
 import { getErrorMessage } from "@/services/api/ApiError";
+import { useOneAtATime } from "@/services/useOneAtATime";
 
 const COOLDOWN_MS = 60_000;
 
@@ -15,16 +16,13 @@ type CodeFieldProps = {
 
 /** The field `code` of the form around, with a link that asks for a new one at most once a minute. */
 export function CodeField({ label, onResend, resentText }: CodeFieldProps) {
-  const isResending = useRef(false);
   const [outcome, setOutcome] = useState<{ type: "success" | "error"; text: string }>();
   const [cooldownEnd, setCooldownEnd] = useState(0);
   const secondsLeft = useSecondsUntil(cooldownEnd);
 
-  async function handleResend(): Promise<void> {
-    if (isResending.current) return;
+  const handleResend = useOneAtATime(async () => {
     setOutcome(undefined);
     if (Date.now() < cooldownEnd) return;
-    isResending.current = true;
     try {
       await onResend();
       setOutcome({ type: "success", text: resentText });
@@ -32,8 +30,7 @@ export function CodeField({ label, onResend, resentText }: CodeFieldProps) {
     } catch (error) {
       setOutcome({ type: "error", text: getErrorMessage(error) });
     }
-    isResending.current = false;
-  }
+  });
 
   return (
     <View className="gap-1">
