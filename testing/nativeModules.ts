@@ -38,6 +38,12 @@ jest.mock("react-native-maps", () => {
   }
   return { __esModule: true, default: MapView, Marker: "Marker", Callout: "Callout" };
 });
+// It keeps its last `setImmediate` to clear it later. Node, handed one of a test with fake timers, hangs for good.
+jest.mock("react-native/Libraries/Components/StatusBar/StatusBar", () => {
+  const statusBar = jest.requireActual("react-native/Libraries/Components/StatusBar/StatusBar");
+  statusBar.default._updatePropsStack = () => {};
+  return statusBar;
+});
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 jest.mock("@/platform/appIdentity", () => require("@/platform/appIdentity/index.web"));
 
