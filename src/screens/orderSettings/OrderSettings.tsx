@@ -1,8 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
-import { IconLine } from "@/components/delivery/IconLine";
-import { Button, HandwritingHeader, InPageMessage, TextField } from "@/components/ui";
-import { icons } from "@/components/ui/icons";
+import { Button, HandwritingHeader, InPageMessage } from "@/components/ui";
 import { OrderTypeButtonSelect } from "@/components/ui/OrderTypeButtonSelect";
 import { type OrderTypeKey, orderTypeChoices } from "@/components/ui/orderTypeChoices";
 import {
@@ -23,6 +21,7 @@ import { RestaurantSection } from "./RestaurantSection";
 import type { OrderSettingsScreenProps } from "./routes";
 import { Section } from "./Section";
 import { useSheetCallbacks } from "./SheetCallbacksContext";
+import { TableNumberSection } from "./TableNumberSection";
 import { useSettingsDraft } from "./useSettingsDraft";
 
 const ORDER_TYPE_OF: Record<OrderTypeKey, OrderType> = {
@@ -89,19 +88,11 @@ export const OrderSettings = observer(function OrderSettings({
       )}
 
       {isDineIn && restaurant && (
-        <Section label="Table Number">
-          <IconLine icon={icons.markerWithLine}>
-            <TextField
-              aria-label="Table Number"
-              keyboardType="number-pad"
-              maxLength={4}
-              onChangeText={(text) => change("tableNumber", text)}
-              placeholder=" "
-              testID="order-setting-table-number"
-              value={draft.tableNumber}
-            />
-          </IconLine>
-        </Section>
+        <TableNumberSection
+          error={errors.tableNumber}
+          onChange={(text) => change("tableNumber", text)}
+          value={draft.tableNumber}
+        />
       )}
 
       {isPickUp && restaurant && (

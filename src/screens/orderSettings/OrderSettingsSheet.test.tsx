@@ -78,7 +78,10 @@ test("a guest is told what is missing, and the order changes only with a save th
 test("a table number that no table has can't be saved, and one with a blank is kept without it", async () => {
   const { stores } = await openWithOrder();
   await chooseType("dine-in");
+  await save();
+  expect(screen.getByText("Please enter your table number to continue")).toBeTruthy();
   await fireEvent.changeText(screen.getByTestId("order-setting-table-number-input"), "05");
+  expect(screen.getByText("Please enter a valid table number")).toBeTruthy();
   expect(saveButton()).toBeDisabled();
 
   await fireEvent.changeText(screen.getByTestId("order-setting-table-number-input"), " 7");
