@@ -34,7 +34,7 @@ export function MenuCategory({
   return (
     <View className="gap-4" testID={testID}>
       <View className="container gap-3">
-        <View className="flex-row items-center justify-between gap-4">
+        <View className="flex-row flex-wrap items-center justify-between gap-x-4 gap-y-2">
           <Highlighter isHeading size="category" text={title} />
           {!!linkText && onLinkPress && (
             <Pressable hitSlop={12} onPress={onLinkPress}>
