@@ -72,7 +72,8 @@ test("points and a card with a step at the bank pay one order, and a second one 
   const sent = { input: { orderTotalSplitArray } };
   expect(server.received("CreateOrder")).toMatchObject([sent, sent]);
   expect(mia).toMatchObject({
-    balances: { points: 38.3 },
+    // 42.50, less 4.20 spent, and 0.88 earned.
+    balances: { points: 39.18 },
     orders: [{ orderTotal: 12.95, orderTotalSplitArray }],
   });
 

@@ -59,6 +59,7 @@ test("a newcomer creates an account, orders a burger and pays for it with a new 
     await expect(heading(page, "Get excited")).toBeVisible();
     await expect(page.getByRole("heading", { name: /^Order Reference #274-\d+$/ })).toBeVisible();
     await expect(page.getByTestId("order-totals-section")).toContainText("Total$12.95");
+    await expect(page.getByTestId("points-earned-banner")).toContainText("You now have $1.30");
   });
 
   const { orders } = server.world.members.find(({ email }) => email === ada.email) ?? {};

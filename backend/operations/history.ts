@@ -92,7 +92,7 @@ function describePoints(order: PlacedOrder, wholeDollarPoints: boolean): Schema<
     description: "Purchase",
     restaurantId: order.restaurantId,
     price: Math.round((order.orderTotal ?? 0) * 100),
-    points: order.pointsToCome - pointsSpent,
+    points: order.earnedPoints - pointsSpent,
     isPending: !isFinished(order),
     transactionItems: [
       ...order.orderItems.map(({ productId, productName, quantity, price }) => ({

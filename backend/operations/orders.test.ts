@@ -88,7 +88,7 @@ test("a cart that arrives twice is one order and pays once", async () => {
   expect(first).toMatchObject({ success: true, isPaidInFull: true });
   expect(second).toEqual(first);
   expect(mia.orders).toHaveLength(1);
-  expect(mia.balances.points).toBe(32.5);
+  expect(mia.balances.points).toBeCloseTo(42.5 - 10 + 1.29);
   expect(server.world.giftCards[0]).toMatchObject({ balance: 37_10 });
 });
 
@@ -264,8 +264,9 @@ test("a good order has no problems, and hears of its gift", async () => {
   });
 });
 
-test("an order moves on with the clock, tells the member's app, and brings its points at the end", async () => {
+test("an order brings its points at once, moves on with the clock and tells the member's app", async () => {
   await ask("createOrder", anOrder());
+  expect(mia.balances.points).toBe(44.79);
   const send = jest.fn();
   const inSeconds = (seconds: number) => new Date(now.getTime() + seconds * 1_000);
   for (const seconds of [1, 21, 22, 41, 3_600]) moveOrdersOn(server.world, inSeconds(seconds), { send });

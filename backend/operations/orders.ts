@@ -8,7 +8,7 @@ import { checkOrder, type Problem } from "../world/orders/checkOrder";
 import { giftLine, reportGift } from "../world/orders/giftCampaigns";
 import { createPlacedOrder } from "../world/orders/PlacedOrder";
 import { takePayment } from "../world/orders/takePayment";
-import { hasWholeDollarPoints, pointsEarned } from "../world/points";
+import { hasWholeDollarPoints, pointsEarned, roundPoints } from "../world/points";
 import type { Schema } from "../world/schemaTypes";
 
 type OrderInput = Schema<"OrderInput">;
@@ -76,9 +76,10 @@ function sellOrder(input: OrderInput, cartId: string, context: RequestContext): 
     lines: [...lines, ...giftLine(world.findMenu(restaurant, input.orderType), input.selectedGiftPlu)],
     total: bill.total,
     deliveryFee: bill.deliveryFee,
-    pointsToCome: pointsEarned(Math.max(0, earningCents), hasWholeDollarPoints(world.flags)),
+    earnedPoints: pointsEarned(Math.max(0, earningCents), hasWholeDollarPoints(world.flags)),
   });
   member.orders.unshift(order);
+  member.balances.points = roundPoints(member.balances.points + order.earnedPoints);
   member.competitionEntries += entriesEarned(lines);
   if (offer) member.usedOffers.push(offer.hash);
   closeGroup(world.groups, input.groupOrderDetails?.id, context.groupSessionId);

@@ -15,8 +15,8 @@ export type PlacedOrder = Omit<
   restaurantId: string;
   driverName?: string;
   driverPhone?: string;
-  /** Points that the member gets once the order is served. */
-  pointsToCome: number;
+  /** What it brought the member, at once: the confirmation tells them their new balance. */
+  earnedPoints: number;
   refund?: Refund;
 };
 
@@ -36,7 +36,7 @@ type OrderToPlace = {
   /** Cents. */
   total: number;
   deliveryFee: number;
-  pointsToCome: number;
+  earnedPoints: number;
   now: Date;
 };
 
@@ -71,7 +71,7 @@ export function createPlacedOrder(order: OrderToPlace): PlacedOrder {
     orderTotal: order.total / 100,
     orderTotalSplitArray: input.orderTotalSplitArray,
     orderItems: lines.map(createPlacedItem),
-    pointsToCome: order.pointsToCome,
+    earnedPoints: order.earnedPoints,
     isRefunded: false,
     isVisibleInHelpFlow: true,
     isRefundableAsGiftCard: true,

@@ -49,7 +49,7 @@ export function createPastOrders(restaurants: Restaurant[], findMenu: FindMenu, 
       },
       ...{ restaurant, lines, total },
       deliveryFee: 0,
-      pointsToCome: pointsEarned(total, true),
+      earnedPoints: pointsEarned(total, true),
       now: new Date(now.getTime() - daysAgo * 24 * 60 * 60_000),
     });
     return [{ ...order, status: progressOf(orderType).at(-1) ?? order.status }];

@@ -1,7 +1,6 @@
 import type { Tracking } from "../../tracking";
 import type { World } from "../createWorld";
 import { isDelivery } from "../orderTypes";
-import { roundPoints } from "../points";
 import type { Schema } from "../schemaTypes";
 import type { PlacedOrder } from "./PlacedOrder";
 
@@ -37,8 +36,6 @@ export function moveOrdersOn(world: World, now: Date, tracking: Pick<Tracking, "
       if (status === order.status) continue;
       Object.assign(order, { status, lastUpdatedTime: now.toISOString() });
       if (status === "ACCEPTED") Object.assign(order, courier);
-      const { balances } = member;
-      if (isFinished(order)) balances.points = roundPoints(balances.points + order.pointsToCome);
       const { driverName, driverPhone } = order;
       tracking.send(member.id, {
         websocketEventType: "ORDER_STATUS_UPDATE",

@@ -39,8 +39,8 @@ test("a customised meal, paid with points and a card that asks twice", async () 
       { productId: meal, choices: [{ name: "Regular Chips" }, { name: "Hot" }, { name: "Cola 600ml" }] },
     ],
   });
-  expect(mia.balances.points).toBe(37.5);
-  expect(stores.MemberStore.profile?.balances.points).toBe(37.5);
+  expect(mia.balances.points).toBeCloseTo(42.5 - 5 + 1.47);
+  expect(stores.MemberStore.profile?.balances.points).toBeCloseTo(42.5 - 5 + 1.47);
 
   const { cartId } = CartStore;
   stores.OrderConfirmationState.firePurchaseEvent();
@@ -101,7 +101,7 @@ describe("however often it is sent, an order is placed once", () => {
 
     expect(await submit()).toEqual({ submitted: true });
     expect(mia.orders).toHaveLength(pastOrders + 1);
-    expect(mia.balances.points).toBe(37.5);
+    expect(mia.balances.points).toBeCloseTo(42.5 - 5 + 1.47);
   });
 
   test("after a payment that the guest went back from is approved all the same", async () => {
