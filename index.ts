@@ -1,5 +1,7 @@
 import "react-native-get-random-values";
 import "@expo/metro-runtime";
+// The browser's video player counts on the global that this sets up, without asking for it.
+import "expo-modules-core";
 import "./src/app.css";
 import { registerRootComponent } from "expo";
 import { lazy } from "react";
