@@ -63,7 +63,10 @@ function workOfStep(browser: Browser, address: string, lines: number): Promise<n
     await page.goto(`${address}?served`);
     await page.waitForFunction("globalThis.stores?.CartStore.orderMenu?.id === 'PICK_UP-274'");
     await page.evaluate(fillCart(lines));
-    await page.getByRole("button", { name: /View Order/ }).click();
+    await page
+      .getByTestId("MENU_VIEW")
+      .getByRole("button", { name: /View Order/ })
+      .click();
     await page.getByTestId("cart-totals").waitFor();
     // The first step also pays for compiling its code, which would make both carts look alike.
     await page.evaluate(DEFINE_STEP);
