@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { CurrentAlert } from "@/components/alerts/CurrentAlert";
-import { Navigator } from "@/navigation/Navigator";
+import { Navigator } from "@/navigation/navigators/Navigator";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { FeatureProvider } from "./FeatureProvider";
 import { MinimumVersionGate } from "./MinimumVersionGate";

@@ -4,7 +4,7 @@ import {
   type PartialState,
 } from "@react-navigation/native";
 import { useContext, useEffect } from "react";
-import { useEffectEvent } from "@/services/useEffectEvent";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import type { NavigationHandle } from "./navigationService";
 
 /**

@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { useTimeout } from "@/hooks/useTimeout";
 import { AppReadyProvider, useAppReady } from "./appReady";
-import { useTimeout } from "./useTimeout";
 
 /** In steps, so that what one timer changes can start the next. */
 async function pass(ms: number): Promise<void> {

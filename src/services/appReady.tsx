@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from "react";
-import { useTimeout } from "./useTimeout";
+import { useTimeout } from "@/hooks/useTimeout";
 
 const MINIMUM_DELAY_MS = 1500;
 const SETTLE_DELAY_MS = 300;

@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { isAlive } from "mobx-state-tree";
 import { useEffect, useState } from "react";
-import { useEffectEvent } from "@/services/useEffectEvent";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import type { FoundAddress } from "@/stores/delivery/addressing";
 import type { Delivery } from "@/stores/delivery/DeliveryStore";
 import { useRootStore } from "@/stores/RootStoreContext";

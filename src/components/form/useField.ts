@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { get, useController } from "react-hook-form";
 import type { View } from "react-native";
-import { useEffectEvent } from "@/services/useEffectEvent";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import type { FieldHandle } from "./FieldRegistry";
 import { useFormActions } from "./FormActionsContext";
 import { useReveal } from "./useReveal";

@@ -2,7 +2,7 @@ import { type ComponentType, createContext, type ReactNode, useContext, useState
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Icon } from "@/components/ui/Icon";
 import { ALERT_TYPES, type AlertType } from "@/constants";
-import { useTimeout } from "@/services/useTimeout";
+import { useTimeout } from "@/hooks/useTimeout";
 import { Box, type BoxProps } from "./Box";
 import { LinkButton } from "./LinkButton";
 import { TouchableOpacity } from "./TouchableOpacity";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useTimeout } from "@/services/useTimeout";
+import { useTimeout } from "@/hooks/useTimeout";
 import { LottiePlayer, type LottiePlayerProps } from "./LottiePlayer";
 
 type LottieAnimatorProps = Partial<Omit<LottiePlayerProps, "source">> & {

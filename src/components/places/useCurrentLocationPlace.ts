@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
+import { useIsAppInForeground } from "@/hooks/useIsAppInForeground";
 import { getLocationIfAlreadyGrantedPermission } from "@/services/location";
-import { useEffectEvent } from "@/services/useEffectEvent";
-import { useIsAppInForeground } from "@/services/useIsAppInForeground";
 import type { Coordinates, CurrentLocationPlace } from "./Place";
 
 type Options = {

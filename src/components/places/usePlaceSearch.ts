@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { useTimeout } from "@/hooks/useTimeout";
 import { logger } from "@/services/logger";
 import {
   getPlaceDetails,
@@ -8,7 +9,6 @@ import {
   type PlacesCall,
   type Prediction,
 } from "@/services/places";
-import { useTimeout } from "@/services/useTimeout";
 import { useGooglePlacesSessionToken } from "./useGooglePlacesSessionToken";
 
 const DEBOUNCE_MS = 500;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { checkPermission } from "@/services/location";
 import { type MapControl, type MapRegion, MapView } from "@/services/map";
-import { useEffectEvent } from "@/services/useEffectEvent";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
 import type { restaurantPropTypes } from "../propTypes";
 import { RestaurantsMapMarker } from "./RestaurantsMapMarker";

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { openDateTimePicker } from "@/services/dateTimePicker";
-import { useEffectEvent } from "@/services/useEffectEvent";
 
 type DateTimePickerProps = {
   visible: boolean;

@@ -1,8 +1,8 @@
 import { useVideoPlayer, type VideoPlayerStatus, type VideoSource, VideoView } from "expo-video";
 import { useEffect } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
+import { useIsAppInForeground } from "@/hooks/useIsAppInForeground";
 import { useIsUnderSplash } from "@/services/splashCover";
-import { useIsAppInForeground } from "@/services/useIsAppInForeground";
 import { useIsScreenFocused } from "./useIsScreenFocused";
 
 type SeamlessVideoProps = {

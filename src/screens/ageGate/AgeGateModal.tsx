@@ -11,11 +11,11 @@ import {
 } from "@/components/legacy";
 import { Icon } from "@/components/ui/Icon";
 import { ANALYTICS_EVENTS } from "@/constants";
+import { useOneAtATime } from "@/hooks/useOneAtATime";
 import { goBackOnce } from "@/navigation/goBackOnce";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { logger } from "@/services/logger";
-import { useOneAtATime } from "@/services/useOneAtATime";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { dayjs } from "@/time/dayjs";
 

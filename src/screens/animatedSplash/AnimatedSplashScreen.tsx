@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { useTimeout } from "@/hooks/useTimeout";
 import { useIsFirstFrameDrawn } from "@/services/firstFrame";
 import { reloadAsync, useAirpatchUpdates } from "@/services/updates";
-import { useTimeout } from "@/services/useTimeout";
 import { canRestart } from "@/stores/device/canRestart";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { Splash } from "./Splash";

@@ -4,9 +4,9 @@ import Animated, { cubicBezier } from "react-native-reanimated";
 import noiseTexture from "@/assets/splash/noise-texture.webp";
 import { ChevronPattern } from "@/components/ui/ChevronPattern";
 import { Text } from "@/components/ui/Text";
+import { useTimeout } from "@/hooks/useTimeout";
 import { hideBootSplash } from "@/services/bootSplash";
 import { NATIVE_LOGO_SCALE } from "@/services/updates";
-import { useTimeout } from "@/services/useTimeout";
 import { GalboMascot } from "./GalboMascot";
 import { TaglineLine } from "./TaglineLine";
 

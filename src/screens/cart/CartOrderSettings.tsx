@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { LocationDistanceAlert } from "@/components/location/LocationDistanceAlert";
+import { LocationDistanceAlert } from "@/components/restaurants/LocationDistanceAlert";
 import { OrderSettingSummary, OrderTypePicker, Pressable } from "@/components/ui";
 import { ANALYTICS_EVENTS, ORDER_TIMES } from "@/constants";
 import { analytics } from "@/services/analytics";

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { Suspense, useState } from "react";
 import { ModalSheetFloatingHeader } from "@/components/ui";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
-import { rare } from "@/navigation/rare";
+import { rare } from "@/navigation/navigators/rare";
 import { returnToOpenRoute } from "@/navigation/returnToOpenRoute";
 import type { RouteParams } from "@/navigation/routes";
 import { OrderConfirmationScreen } from "../orderConfirmation/OrderConfirmationScreen";

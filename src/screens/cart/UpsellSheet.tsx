@@ -15,8 +15,8 @@ import {
 } from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ANALYTICS_EVENTS, UPSELL_ITEM_MAX_QUANTITY } from "@/constants";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { analytics } from "@/services/analytics";
-import { useEffectEvent } from "@/services/useEffectEvent";
 import { useBrazeImpression } from "@/stores/content/useBrazeImpression";
 import type { Product } from "@/stores/menu/Product";
 import { useRootStore } from "@/stores/RootStoreContext";

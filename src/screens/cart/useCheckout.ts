@@ -1,9 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
 import { useModalSheetScrollContext } from "@/components/ui";
 import { NAVIGATION } from "@/constants";
+import { useOneAtATime } from "@/hooks/useOneAtATime";
 import type { ScreenProps } from "@/navigation/routes";
 import { logger } from "@/services/logger";
-import { useOneAtATime } from "@/services/useOneAtATime";
 import type { Extras } from "@/stores/cart/orderDetails";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useCartSheet } from "./useCartSheet";

@@ -1,7 +1,7 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { fireEvent, screen } from "@testing-library/react-native";
 import { Text } from "@/components/ui/Text";
-import { createStack } from "@/navigation/createStack";
+import { createStack } from "@/navigation/navigators/createStack";
 import { anOrderedItem, aPastOrderRecord } from "../../../testing/builders/history";
 import { openTestApp } from "../../../testing/openTestApp";
 import { drawWithStores } from "../../../testing/openTestScreens";

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
+import { useTimeout } from "@/hooks/useTimeout";
 import { useAppReady } from "@/services/appReady";
 import { useIsUnderSplash } from "@/services/splashCover";
-import { useTimeout } from "@/services/useTimeout";
 
 const GREETING_DELAY_MS = 1000;
 

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Form, useSchemaForm, useSubmitState } from "@/components/form";
+import { useSchema } from "@/components/form/useSchema";
 import { FormstateCheckbox, FormstateText } from "@/components/legacy";
 import { Button, FloatingFooter, getFooterSpacerHeight, Text } from "@/components/ui";
 import { ANALYTICS_EVENTS, MARKET, PLATFORMS } from "@/constants";
-import { useSchema } from "@/schemas/useSchema";
 import { analytics } from "@/services/analytics";
 import { getErrorMessage } from "@/services/api/ApiError";
 import { openWebSite } from "@/services/links";

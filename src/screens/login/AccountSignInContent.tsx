@@ -1,9 +1,9 @@
 import { View } from "react-native";
 import { Form, useSchemaForm } from "@/components/form";
+import { useSchema } from "@/components/form/useSchema";
 import { Alert, FormstateText } from "@/components/legacy";
 import { TextLink } from "@/components/ui";
 import { ANALYTICS_EVENTS, SIGN_UP_VERIFICATION_DISCLAIMER, TEST_IDS } from "@/constants";
-import { useSchema } from "@/schemas/useSchema";
 import { analytics } from "@/services/analytics";
 import { getErrorMessage } from "@/services/api/ApiError";
 import { type FlowScreenProps, SCREEN_NAMES } from "./flowRoutes";

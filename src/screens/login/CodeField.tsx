@@ -2,8 +2,8 @@ import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { Alert, FormstateText } from "@/components/legacy";
 import { TextLink } from "@/components/ui";
+import { useOneAtATime } from "@/hooks/useOneAtATime";
 import { getErrorMessage } from "@/services/api/ApiError";
-import { useOneAtATime } from "@/services/useOneAtATime";
 
 const COOLDOWN_MS = 60_000;
 

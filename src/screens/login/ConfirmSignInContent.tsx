@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { Form, FormAlert, useSchemaForm } from "@/components/form";
+import { useSchema } from "@/components/form/useSchema";
 import { ANALYTICS_EVENTS } from "@/constants";
-import { useSchema } from "@/schemas/useSchema";
 import { analytics } from "@/services/analytics";
 import { getErrorMessage } from "@/services/api/ApiError";
 import type { SignInState } from "@/services/auth";

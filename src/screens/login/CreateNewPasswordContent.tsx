@@ -1,8 +1,8 @@
 import { useRef } from "react";
 import { Form, useSchemaForm } from "@/components/form";
+import { useSchema } from "@/components/form/useSchema";
 import { FormstateText } from "@/components/legacy";
 import { Text } from "@/components/ui";
-import { useSchema } from "@/schemas/useSchema";
 import { getErrorMessage } from "@/services/api/ApiError";
 import { isUnknownUser } from "@/stores/auth/AuthStore";
 import { useRootStore } from "@/stores/RootStoreContext";

@@ -1,9 +1,9 @@
 import { useFormState } from "react-hook-form";
 import { Form, useSchemaForm, useSubmitState } from "@/components/form";
+import { useSchema } from "@/components/form/useSchema";
 import { FormstateText } from "@/components/legacy";
 import { Button } from "@/components/ui";
 import { ANALYTICS_EVENTS, PLATFORMS } from "@/constants";
-import { useSchema } from "@/schemas/useSchema";
 import { analytics } from "@/services/analytics";
 import { getErrorMessage } from "@/services/api/ApiError";
 import { useRecaptcha } from "@/services/recaptcha";

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { GradientBackground, Pressable, Text } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
 import { colors } from "@/constants";
-import { useEffectEvent } from "@/services/useEffectEvent";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 
 const FADE_MS = 150;
 

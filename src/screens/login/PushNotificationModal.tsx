@@ -2,10 +2,10 @@ import { CommonActions } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { FullscreenPrompt } from "@/components/ui";
 import { ANALYTICS_EVENTS, NAVIGATION, resolveNavigationArgs } from "@/constants";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { navigationService } from "@/navigation/navigationService";
 import type { Landing, ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
-import { useEffectEvent } from "@/services/useEffectEvent";
 import { usePushNotificationPermissionCallout } from "@/services/usePushNotificationPermissionCallout";
 import { closeRoutes, type RootNavigation } from "./closeRoutes";
 

@@ -1,7 +1,7 @@
 import { BottomSheetSectionList } from "@gorhom/bottom-sheet";
 import { memo, type ReactNode, type Ref, useCallback, useMemo } from "react";
 import { View } from "react-native";
-import { AlcoholProductCategory } from "@/components/menu/AlcoholProductCategory";
+import { AlcoholProductCategory } from "@/components/legacy/menuCards/AlcoholProductCategory";
 import { LoadingView } from "@/components/menu/LoadingView";
 import { MODAL_CONTENT_BACKGROUND_COLOR } from "@/components/ui/ModalSheet/constants";
 import { CategoryHeader } from "./CategoryHeader";

@@ -2,8 +2,8 @@ import { useBottomSheet } from "@gorhom/bottom-sheet";
 import { useNavigation } from "@react-navigation/native";
 import { useCallback, useEffect, useReducer, useRef, useState } from "react";
 import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
-import { useEffectEvent } from "@/services/useEffectEvent";
-import { useTimeout } from "@/services/useTimeout";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
+import { useTimeout } from "@/hooks/useTimeout";
 import { useRootStore } from "@/stores/RootStoreContext";
 import {
   categoryNavigationReducer,

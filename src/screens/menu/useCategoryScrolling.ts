@@ -1,6 +1,6 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from "react";
 import type { NativeScrollEvent, SectionList } from "react-native";
-import { useEffectEvent } from "@/services/useEffectEvent";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import type { NamedCategory } from "./categoryNavigationReducer";
 import type { MenuRow, MenuSection } from "./createMenuSections";
 

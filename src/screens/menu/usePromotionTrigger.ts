@@ -1,10 +1,10 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
+import { useTimeout } from "@/hooks/useTimeout";
 import { navigationService } from "@/navigation/navigationService";
 import type { RouteParams } from "@/navigation/routes";
 import { localStorage } from "@/services/localStorage";
 import { logger } from "@/services/logger";
-import { useTimeout } from "@/services/useTimeout";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { isDismissalInForce, type PromotionDismissal } from "../menuPromotion/PromotionDismissal";
 

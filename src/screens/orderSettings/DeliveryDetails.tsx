@@ -5,7 +5,7 @@ import { DELIVERY_PROBLEMS } from "@/components/delivery/deliveryProblems";
 import { IconLine } from "@/components/delivery/IconLine";
 import { useDeliveryTrial } from "@/components/delivery/useDeliveryTrial";
 import { Spinner } from "@/components/legacy/Spinner";
-import { LocationDistanceAlert } from "@/components/location/LocationDistanceAlert";
+import { LocationDistanceAlert } from "@/components/restaurants/LocationDistanceAlert";
 import { Button, InPageMessage, LabeledValue, Text, TextField } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
 import { DELIVERABILITY_STATUS, ORDER_TYPES } from "@/constants";

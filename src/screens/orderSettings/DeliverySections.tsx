@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { IconLine } from "@/components/delivery/IconLine";
-import { LocationDistanceAlert } from "@/components/location/LocationDistanceAlert";
+import { LocationDistanceAlert } from "@/components/restaurants/LocationDistanceAlert";
 import { InPageMessage, Text } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
 import { ORDER_TYPES } from "@/constants";

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { ListSelect, PopupSheet, SelectDropdown, type SheetHandle, Text } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
 import { DATE_TIME_FORMATS, ORDER_TYPES, SCHEDULE_TYPES } from "@/constants";
-import { useTimeout } from "@/services/useTimeout";
+import { useTimeout } from "@/hooks/useTimeout";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
 import { dayjs } from "@/time/dayjs";
 import { wallClockAt } from "@/time/timeZones";

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { LocationDistanceAlert } from "@/components/location/LocationDistanceAlert";
+import { LocationDistanceAlert } from "@/components/restaurants/LocationDistanceAlert";
 import { IconTextButton, InPageMessage, RestaurantSelectionCard } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
 import { ORDER_TYPES, type OrderType } from "@/constants";

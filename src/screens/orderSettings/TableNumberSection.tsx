@@ -4,7 +4,7 @@ import { IconLine } from "@/components/delivery/IconLine";
 import { useReveal } from "@/components/form/useReveal";
 import { InPageMessage, TextField } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
-import { useEffectEvent } from "@/services/useEffectEvent";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { Section } from "./Section";
 
 type TableNumberSectionProps = { value: string; error?: string; onChange: (text: string) => void };

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Button, ModalSheetStickyFooter } from "@/components/ui";
 import { ORDER_STATUS } from "@/constants";
-import { useTimeout } from "@/services/useTimeout";
+import { useTimeout } from "@/hooks/useTimeout";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 /**

@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useSchemaForm } from "@/components/form";
+import { useSchema } from "@/components/form/useSchema";
 import { PAYMENT_TYPES } from "@/constants";
-import { useSchema } from "@/schemas/useSchema";
 import { INVALID_GIFT_CARD } from "@/stores/payment/Payment";
 import { useRootStore } from "@/stores/RootStoreContext";
 

@@ -1,9 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect } from "react";
 import { ORDER_STATUS, PAYMENT_METHODS, PAYMENT_TYPES } from "@/constants";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { logger } from "@/services/logger";
 import { GooglePayEvents, payWithGooglePay } from "@/services/payments";
-import { useEffectEvent } from "@/services/useEffectEvent";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 /** Gives what opens the wallet. The order is sent as soon as that answers with a token. */

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { ORDER_STATUS } from "@/constants";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { AdyenEvents, handleAdyenAction } from "@/services/payments";
-import { useEffectEvent } from "@/services/useEffectEvent";
 import type { PaymentStepAnswer } from "@/stores/cart/paymentInput";
 import { useRootStore } from "@/stores/RootStoreContext";
 

@@ -5,8 +5,8 @@ import {
   CollapsedNavHeader,
   Screen,
 } from "@/components/legacy";
+import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
-import { GoBack } from "./GoBack";
 import { RestaurantsList } from "./RestaurantsList";
 import { useShowRestaurant } from "./useShowRestaurant";
 

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { ModalSheetScrollProvider } from "@/components/ui";
 import { CONTEXT_TYPES, ORDER_TYPES } from "@/constants";
+import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
-import { GoBack } from "./GoBack";
 import { RestaurantDetailsContent } from "./RestaurantDetailsContent";
 
 /** The page of the restaurant in `RestaurantDetailsState`. */

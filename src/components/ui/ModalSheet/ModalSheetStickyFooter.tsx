@@ -9,7 +9,7 @@ import Animated, {
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { tv } from "tailwind-variants/lite";
-import { useTimeout } from "@/services/useTimeout";
+import { useTimeout } from "@/hooks/useTimeout";
 import { FOOTER_PADDING, getFooterBottomPadding } from "../footerSpacing";
 import { useModalSheetScrollContext } from "./ModalSheetScrollContext";
 

@@ -6,8 +6,8 @@ import {
 } from "@react-navigation/native";
 import { type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef } from "react";
 import { BackHandler, Keyboard, Platform } from "react-native";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { useBrowserBackStep } from "@/navigation/BrowserBack";
-import { useEffectEvent } from "@/services/useEffectEvent";
 import { ModalSheetBackdrop } from "./ModalSheetBackdrop";
 
 const CLOSED = -1;

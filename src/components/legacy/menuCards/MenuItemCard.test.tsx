@@ -1,7 +1,7 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { analytics } from "@/services/analytics";
-import { openTestOrder } from "../../../testing/openTestOrder";
-import { drawWithStores } from "../../../testing/openTestScreens";
+import { openTestOrder } from "../../../../testing/openTestOrder";
+import { drawWithStores } from "../../../../testing/openTestScreens";
 import { MenuItemCard } from "./MenuItemCard";
 import { ProductCategory } from "./ProductCategory";
 

@@ -1,6 +1,5 @@
-// biome-ignore lint/style/noRestrictedImports: only this hook has to know the current market.
+import { getSchema, type Schemas } from "@/schemas/schemas";
 import { useMarket } from "@/services/market";
-import { getSchema, type Schemas } from "./schemas";
 
 /** The form schema of the market around. */
 export const useSchema = <Name extends keyof Schemas>(name: Name): Schemas[Name] =>

@@ -1,13 +1,13 @@
 import { Suspense } from "react";
 import { SHEET_ROUTES } from "@/constants";
+import { returnToOpenRoute } from "@/navigation/returnToOpenRoute";
+import { SheetStack } from "@/navigation/SheetStack";
 import { CartSheet } from "@/screens/cart/CartSheet";
 import { UpsellSheet } from "@/screens/cart/UpsellSheet";
 import { OrderSettingsSheet } from "@/screens/orderSettings/OrderSettingsSheet";
 import { ProductDetailSheet } from "@/screens/product/ProductDetailSheet";
 import { RootStackNavigator } from "./RootStackNavigator";
 import { rare } from "./rare";
-import { returnToOpenRoute } from "./returnToOpenRoute";
-import { SheetStack } from "./SheetStack";
 
 const getDietaryPreferencesSheet = rare("DietaryPreferencesSheet");
 const getGroupOrderSheet = rare("GroupOrderSheet");

@@ -3,8 +3,8 @@ import {
   type NativeStackNavigationOptions,
 } from "@react-navigation/native-stack";
 import { type ComponentType, type FunctionComponent, type ReactNode, Suspense } from "react";
-import { returnToOpenRoute } from "./returnToOpenRoute";
-import type { RouteName, RouteParams, ScreenProps } from "./routes";
+import { returnToOpenRoute } from "@/navigation/returnToOpenRoute";
+import type { RouteName, RouteParams, ScreenProps } from "@/navigation/routes";
 
 /** Each is asked for when it is first shown: until then its file doesn't run. */
 type Screens = { [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> };

@@ -5,10 +5,10 @@ import {
   useNavigationContainerRef,
 } from "@react-navigation/native";
 import type { ComponentProps, Ref } from "react";
+import { BrowserBack } from "@/navigation/BrowserBack";
+import { type NavigationHandle, navigationService } from "@/navigation/navigationService";
 import { logger } from "@/services/logger";
 import { BottomSheetNavigator } from "./BottomSheetNavigator";
-import { BrowserBack } from "./BrowserBack";
-import { type NavigationHandle, navigationService } from "./navigationService";
 import { loadRareScreens } from "./rare";
 
 type NavigatorProps = Omit<

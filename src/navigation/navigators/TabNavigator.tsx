@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { useDeferredValue } from "react";
+import { getFocusedRouteName } from "@/navigation/getFocusedRouteName";
+import type { RouteParams } from "@/navigation/routes";
 import { useIsFirstFrameDrawn } from "@/services/firstFrame";
 import { BottomNavigationBar } from "./BottomNavigationBar";
-import { getFocusedRouteName } from "./getFocusedRouteName";
-import type { RouteParams } from "./routes";
 import { HomeStack, MenuStack, MoreStack, PastOrdersStack, PerksStack } from "./tabStacks";
 
 const Tab = createBottomTabNavigator<RouteParams>();

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { NAVIGATION, SHEET_ROUTES } from "@/constants";
-import { anActiveOrderRecord } from "../../testing/builders/history";
-import type { TestAppOptions } from "../../testing/openTestApp";
-import { openTestScreens } from "../../testing/openTestScreens";
-import { getActiveRoute } from "./getActiveRoute";
-import { navigationService } from "./navigationService";
-import type { RouteName } from "./routes";
-import { handleDeepLinkUrl } from "./useHandleDeepLink";
+import { getActiveRoute } from "@/navigation/getActiveRoute";
+import { navigationService } from "@/navigation/navigationService";
+import type { RouteName } from "@/navigation/routes";
+import { handleDeepLinkUrl } from "@/navigation/useHandleDeepLink";
+import { anActiveOrderRecord } from "../../../testing/builders/history";
+import type { TestAppOptions } from "../../../testing/openTestApp";
+import { openTestScreens } from "../../../testing/openTestScreens";
 
 const { getCurrentRoute } = navigationService;
 const goTo = (name: RouteName) => act(() => navigationService.navigate(name));
