@@ -3,8 +3,8 @@ import {
   type NativeStackNavigationOptions,
 } from "@react-navigation/native-stack";
 import { type ComponentType, type FunctionComponent, type ReactNode, Suspense } from "react";
-import { returnToOpenRoute } from "@/navigation/returnToOpenRoute";
 import type { RouteName, RouteParams, ScreenProps } from "@/navigation/routes";
+import { stackRules } from "@/navigation/stackRules";
 
 /** Each is asked for when it is first shown: until then its file doesn't run. */
 type Screens = { [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> };
@@ -19,7 +19,7 @@ export function createStack(screens: Screens, ...groups: ScreenGroup[]): Functio
       <Stack.Navigator
         screenOptions={{ headerShown: false }}
         screenLayout={WaitForCode}
-        UNSTABLE_router={returnToOpenRoute}
+        UNSTABLE_router={stackRules}
       >
         {toScreens(screens)}
         {groups.map(({ options, screens }) => (

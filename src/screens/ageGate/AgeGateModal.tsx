@@ -12,7 +12,6 @@ import {
 import { Icon } from "@/components/ui/Icon";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { useOneAtATime } from "@/hooks/useOneAtATime";
-import { goBackOnce } from "@/navigation/goBackOnce";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { logger } from "@/services/logger";
@@ -26,7 +25,7 @@ const REMEMBERED_DAYS = 90;
 export function AgeGateModal({ navigation }: ScreenProps<"AgeGateModal">) {
   const { MenuStore } = useRootStore();
   const [shouldRemember, setShouldRemember] = useState(false);
-  const close = () => goBackOnce(navigation);
+  const close = navigation.goBack;
 
   const handleYes = useOneAtATime(async () => {
     if (!navigation.isFocused()) return;

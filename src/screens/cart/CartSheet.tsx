@@ -34,7 +34,7 @@ export const CartSheet = observer(function CartSheet() {
   const callbacks = useMemo(
     (): ModalCallbacks => ({
       onClose() {
-        // A second tap, while the sheet slides away, would close what lies under it.
+        // A second tap, while the sheet slides away, would be reported too.
         if (!navigation.isFocused()) return;
         analytics.track(ANALYTICS_EVENTS.CART_DISMISSED);
         CartStore.clearRemovedSubCarts();
@@ -51,16 +51,12 @@ export const CartSheet = observer(function CartSheet() {
     [navigation, CartStore, OrderStore, PastOrdersStore],
   );
 
-  function handleCloseConfirmation(): void {
-    if (navigation.isFocused()) navigation.goBack();
-  }
-
   return (
     <SheetSurface>
       <CartSheetInternalNavigator
         callbacks={callbacks}
         isSubmitting={isSubmitting}
-        onCloseConfirmation={handleCloseConfirmation}
+        onCloseConfirmation={navigation.goBack}
       />
     </SheetSurface>
   );

@@ -3,9 +3,10 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { Suspense, useState } from "react";
 import { ModalSheetFloatingHeader } from "@/components/ui";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
+// biome-ignore lint/style/noRestrictedImports: this is a navigator too, and its screens come in the same script.
 import { rare } from "@/navigation/navigators/rare";
-import { returnToOpenRoute } from "@/navigation/returnToOpenRoute";
 import type { RouteParams } from "@/navigation/routes";
+import { stackRules } from "@/navigation/stackRules";
 import { OrderConfirmationScreen } from "../orderConfirmation/OrderConfirmationScreen";
 import { CartScreen } from "./CartScreen";
 import { type ModalCallbacks, ModalCallbacksContext } from "./ModalCallbacksContext";
@@ -61,7 +62,7 @@ export function CartSheetInternalNavigator({
         <Stack.Navigator
           screenLayout={({ children }) => <Suspense>{children}</Suspense>}
           screenOptions={{ headerShown: false, gestureEnabled: !isSubmitting }}
-          UNSTABLE_router={returnToOpenRoute}
+          UNSTABLE_router={stackRules}
         >
           <Stack.Screen component={CartScreen} name="Cart" />
           <Stack.Screen getComponent={getPayments} name="Payments" />

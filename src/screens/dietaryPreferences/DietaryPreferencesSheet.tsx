@@ -13,7 +13,6 @@ import {
 } from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ANALYTICS_EVENTS } from "@/constants";
-import { goBackOnce } from "@/navigation/goBackOnce";
 import type { SheetProps } from "@/navigation/SheetStack";
 import { analytics } from "@/services/analytics";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -65,7 +64,7 @@ export const DietaryPreferencesSheet = observer(function DietaryPreferencesSheet
           Apply
         </Button>
       </ModalSheetStickyFooter>
-      <ModalSheetFloatingHeader onClose={() => goBackOnce(navigation)} testID="dietary-preferences-header" />
+      <ModalSheetFloatingHeader onClose={navigation.goBack} testID="dietary-preferences-header" />
     </SheetSurface>
   );
 });

@@ -6,6 +6,7 @@ import { Screen } from "@/components/legacy";
 import { NAVIGATION } from "@/constants";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
 import type { ScreenProps } from "@/navigation/routes";
+import { stackRules } from "@/navigation/stackRules";
 import { AccountCreateContent } from "./AccountCreateContent";
 import { AccountSignInContent } from "./AccountSignInContent";
 import { AccountSocialContent } from "./AccountSocialContent";
@@ -67,6 +68,7 @@ export function LoginFlow({ navigation, route }: ScreenProps<"LoginFlow">) {
             <Stack.Navigator
               initialRouteName={initialScreen}
               screenOptions={{ headerShown: false, gestureEnabled: true }}
+              UNSTABLE_router={stackRules}
             >
               <Stack.Screen
                 component={AccountSocialContent}

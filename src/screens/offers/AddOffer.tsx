@@ -65,7 +65,7 @@ export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
     <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
       <MoreNavigationScreenLayout
         contentContainerStyle={{ paddingTop: 20, paddingBottom: 20 }}
-        onBack={() => navigation.isFocused() && navigation.goBack()}
+        onBack={navigation.goBack}
         scrollable={false}
         testID="add-promo-code-screen"
         title="Add promo code"

@@ -12,7 +12,7 @@ export type OrderSettingsSheetProps = {
 /** How, where and when the guest gets the order. */
 export function OrderSettingsSheet({ navigation, route }: OrderSettingsSheetProps) {
   function handleClose(): void {
-    // A second tap while the sheet slides away would close what lies under it.
+    // A second tap while the sheet slides away would be reported too.
     if (!navigation.isFocused()) return;
     analytics.track(ANALYTICS_EVENTS.ORDER_SETTINGS_DISMISSED);
     navigation.goBack();

@@ -5,7 +5,7 @@ import { View } from "react-native";
 import { ModalSheetFloatingHeader, ModalSheetScrollProvider } from "@/components/ui";
 import { CONTENT_BACKGROUND_STYLE } from "@/components/ui/ModalSheet/constants";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
-import { returnToOpenRoute } from "@/navigation/returnToOpenRoute";
+import { stackRules } from "@/navigation/stackRules";
 import { DeliveryAddressSearch } from "./DeliveryAddressSearch";
 import { DeliveryDetails } from "./DeliveryDetails";
 import { DeliveryStreetNumber } from "./DeliveryStreetNumber";
@@ -40,7 +40,7 @@ export function OrderSettingsSheetContent(callbacks: SheetCallbacks) {
             title={TITLES[state?.routes[state.index]?.name ?? ""]}
           />
           <InnerNavigationContainer onStateChange={setState} ref={container}>
-            <Stack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={returnToOpenRoute}>
+            <Stack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={stackRules}>
               <Stack.Screen component={OrderSettings} name="OrderSettings" />
               <Stack.Screen getComponent={() => RestaurantFinder} name="RestaurantFinder" />
               <Stack.Screen getComponent={() => DeliveryAddressSearch} name="DeliveryAddressSearch" />

@@ -11,19 +11,18 @@ export const CustomiseIngredients = observer(function CustomiseIngredients({
   navigation,
 }: ScreenProps<"CustomiseIngredients">) {
   const { formattedKilojoules, ingredientChoicePrices, product } = useRootStore().ProductDetailsState;
-  const goBack = () => navigation.isFocused() && navigation.goBack();
 
   return (
     <CustomisationScreen
       footer={
         <ActionButtonTray
-          actionButton={<ActionButton onPress={goBack} title="Confirm extras" />}
+          actionButton={<ActionButton onPress={navigation.goBack} title="Confirm extras" />}
           kilojoules={formattedKilojoules}
           label="Extras"
           price={`+${ingredientChoicePrices.formattedPrice}`}
         />
       }
-      onBackPress={goBack}
+      onBackPress={navigation.goBack}
       title="Add or remove items to your meal"
     >
       {product?.ingredientChoices.map((choice) => (

@@ -11,12 +11,13 @@ export const RemoveIngredients = observer(function RemoveIngredients({
   navigation,
 }: ScreenProps<"RemoveIngredients">) {
   const choice = useRootStore().ProductDetailsState.product?.removeChoice;
-  const goBack = () => navigation.isFocused() && navigation.goBack();
 
   return (
     <CustomisationScreen
-      footer={<ActionButtonTray actionButton={<ActionButton onPress={goBack} title="Confirm" />} />}
-      onBackPress={goBack}
+      footer={
+        <ActionButtonTray actionButton={<ActionButton onPress={navigation.goBack} title="Confirm" />} />
+      }
+      onBackPress={navigation.goBack}
       title="Remove items from your meal"
     >
       {choice && <ChoiceList choice={choice} pt={0} type={getListKind(choice)} />}

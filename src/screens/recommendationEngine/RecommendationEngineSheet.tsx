@@ -1,6 +1,5 @@
 import { ModalSheetFloatingHeader, ModalSheetNavigator, useModalSheetNavigator } from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
-import { goBackOnce } from "@/navigation/goBackOnce";
 import { navigationService } from "@/navigation/navigationService";
 import type { ScreenProps } from "@/navigation/routes";
 import type { SheetProps } from "@/navigation/SheetStack";
@@ -46,7 +45,7 @@ export function RecommendationEngineSheet({ navigation, route }: RecommendationE
         initialRouteName="RecommendationQuiz"
         screens={SCREENS}
       >
-        <Header onClose={() => goBackOnce(navigation)} />
+        <Header onClose={navigation.goBack} />
       </ModalSheetNavigator>
     </SheetSurface>
   );

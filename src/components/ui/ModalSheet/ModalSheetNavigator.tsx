@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { type ComponentType, createContext, type ReactNode, useContext, useMemo, useState } from "react";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
 import type { NavigationHandle } from "@/navigation/navigationService";
-import { returnToOpenRoute } from "@/navigation/returnToOpenRoute";
+import { stackRules } from "@/navigation/stackRules";
 
 type Callbacks = Record<string, (() => void) | undefined>;
 
@@ -55,7 +55,7 @@ export function ModalSheetNavigator({
         <Stack.Navigator
           initialRouteName={initialRouteName}
           screenOptions={{ headerShown: false }}
-          UNSTABLE_router={returnToOpenRoute}
+          UNSTABLE_router={stackRules}
         >
           {Object.entries(screens).map(([name, { component }]) => (
             <Stack.Screen component={component} key={name} name={name} />

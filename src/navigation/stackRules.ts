@@ -1,0 +1,25 @@
+import type { NavigationAction, NavigationState, Router } from "@react-navigation/native";
+
+/** Their sender was the top of its own stack. The stacks around that one don't know it, and take its word. */
+const checkedGoBacks = new WeakSet<NavigationAction>();
+
+/**
+ * Where our stacks differ from the library's:
+ * - Going to a route that is open closes what lies above it, instead of opening it a second time.
+ * - Only the screen on top can go back. One that slides away still takes presses, and its second `goBack` would close
+ *   the screen under it. To leave from under another screen, there is `closeOwnRoute`.
+ */
+export function stackRules<State extends NavigationState, Action extends NavigationAction>(
+  router: Router<State, Action>,
+): Partial<Router<State, Action>> {
+  return {
+    getStateForAction(state, action, options) {
+      if (action.type === "GO_BACK" && action.source && !checkedGoBacks.has(action)) {
+        if (action.source !== state.routes[state.index]?.key) return state;
+        checkedGoBacks.add(action);
+      }
+      const returning = { ...action, payload: { ...action.payload, pop: true } };
+      return router.getStateForAction(state, action.type === "NAVIGATE" ? returning : action, options);
+    },
+  };
+}
