@@ -1,3 +1,4 @@
+// biome-ignore-all lint/style/noRestrictedImports: the environment is described by the types of the services.
 import { getEnv, getPath, type IAnyStateTreeNode } from "mobx-state-tree";
 import type { analytics } from "@/services/analytics";
 import type { getApiClient } from "@/services/api/client";
