@@ -6,7 +6,8 @@ export default defineConfig({
   timeout: 60_000,
   // On a busy machine the usual five seconds can pass under the splash.
   expect: { timeout: 15_000 },
-  workers: 2,
+  workers: "50%",
+  fullyParallel: true,
   use: {
     ...devices["Pixel 7"],
     timezoneId: "Australia/Melbourne",
@@ -21,12 +22,15 @@ export default defineConfig({
     },
     screenshot: "only-on-failure",
   },
-  webServer: {
-    command: "node scripts/start.mjs",
-    env: { LOCAL_ADDRESS: `http://${SERVER_HOST}` },
-    // The app's address ends up in the environment as APP_ADDRESS.
-    wait: { stdout: /open (?<app_address>http:\S+)/ },
-    timeout: 180_000,
-    gracefulShutdown: { signal: "SIGTERM", timeout: 5_000 },
-  },
+  // With APP_ADDRESS the tests take an app that is running: `LOCAL_ADDRESS=http://server.localhost npm start`.
+  webServer: process.env.APP_ADDRESS
+    ? undefined
+    : {
+        command: "node scripts/start.mjs",
+        env: { LOCAL_ADDRESS: `http://${SERVER_HOST}` },
+        // The app's address ends up in the environment as APP_ADDRESS.
+        wait: { stdout: /open (?<app_address>http:\S+)/ },
+        timeout: 180_000,
+        gracefulShutdown: { signal: "SIGTERM", timeout: 5_000 },
+      },
 });
