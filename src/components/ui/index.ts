@@ -49,6 +49,7 @@ export { LabeledQuantityPicker } from "./LabeledQuantityPicker";
 export { LabeledValue } from "./LabeledValue";
 export { ListSelect } from "./ListSelect";
 export { ListSelectWithImage } from "./ListSelectWithImage";
+export { LoadFailure } from "./LoadFailure";
 export { MenuButtons } from "./MenuButtons";
 export { MenuCategory } from "./MenuCategory";
 export { MenuFilterBar } from "./MenuFilterBar";

@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { View } from "react-native";
-import { Carousel, PromotionCard, Text, TextLink } from "@/components/ui";
+import { OfferCard } from "@/components/offers/OfferCard";
+import { Carousel, Text, TextLink } from "@/components/ui";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
 import type { Offer } from "@/stores/offers/Offer";
@@ -12,7 +13,7 @@ const LEAVING_DELAY = 400;
 
 /** What a member can redeem with this order. */
 export const CartOffers = observer(function CartOffers() {
-  const { CartStore, MemberStore, OfferStore } = useRootStore();
+  const { MemberStore, OfferStore } = useRootStore();
   const { leaveFor } = useCartSheet();
   const { isSignedIn } = MemberStore;
 
@@ -42,15 +43,7 @@ export const CartOffers = observer(function CartOffers() {
       </View>
       <Carousel itemWidthFactor={0.85} variant="regular">
         {OfferStore.onlineOffers.map((offer) => (
-          <PromotionCard
-            buttonLabel={offer.id === CartStore.offerId ? "APPLIED" : "REDEEM"}
-            description={offer.description}
-            expiryDate={offer.formattedExpiryDate && `Expires ${offer.formattedExpiryDate}`}
-            imageSource={offer.image}
-            key={offer.id}
-            onPress={() => handleOfferPress(offer)}
-            title={offer.name || "Special Offer"}
-          />
+          <OfferCard key={offer.id} offer={offer} onPress={() => handleOfferPress(offer)} />
         ))}
       </Carousel>
     </View>

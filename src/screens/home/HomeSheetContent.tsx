@@ -3,15 +3,15 @@ import { CommonActions, type NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { LinkButton } from "@/components/legacy/LinkButton";
-import { MenuLoadFailure } from "@/components/menu/MenuLoadFailure";
+import { OfferCard, type ShownOffer } from "@/components/offers/OfferCard";
 import { Carousel } from "@/components/ui/Carousel";
 import { CartActionButtonSpacer } from "@/components/ui/CartActionButton";
 import { DuredOrivuStatus } from "@/components/ui/DuredOrivuStatus";
 import { FoodTile } from "@/components/ui/FoodTile";
+import { LoadFailure } from "@/components/ui/LoadFailure";
 import { MenuCategory } from "@/components/ui/MenuCategory";
 import { PopularThisWeekCarousel } from "@/components/ui/PopularThisWeekCarousel";
 import { PosterTile } from "@/components/ui/PosterTile";
-import { PromotionCard } from "@/components/ui/PromotionCard";
 import { SectionDivider } from "@/components/ui/SectionDivider";
 import { ANALYTICS_EVENTS, NAVIGATION, resolveNavigationArgs } from "@/constants";
 import { addThousandsSeparators } from "@/formatters";
@@ -21,7 +21,6 @@ import { openUrl } from "@/services/links";
 import { logger } from "@/services/logger";
 import { useFeature } from "@/stores/flags/useFeature";
 import type { Product } from "@/stores/menu/Product";
-import type { Offer } from "@/stores/offers/Offer";
 import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CateringPromotionCard, type CateringPromotionCardProps } from "./CateringPromotionCard";
@@ -35,7 +34,6 @@ type Profile = Pick<
   NonNullable<RootStore["MemberStore"]["profile"]>,
   "displayPoints" | "displayPointsInDollars" | "pointsInDollars"
 > & { balances: { points: number } };
-export type ShownOffer = Pick<Offer, "id" | "name" | "description" | "formattedExpiryDate" | "image">;
 type Navigating = { navigation: Pick<NavigationProp<RouteParams>, "navigate" | "dispatch"> };
 
 type OffersProps = Navigating & {
@@ -72,7 +70,7 @@ export const HomeSheetContent = observer(function HomeSheetContent({
       <View className="py-8">
         {isSignedIn && memberProfile && <Points profile={memberProfile} />}
         {hasActivePromotions && <Offers {...offers} navigation={navigation} />}
-        {MenuStore.hasFailedToLoad && <MenuLoadFailure />}
+        {MenuStore.hasFailedToLoad && <LoadFailure onRetry={MenuStore.loadMenu} what="the menu" />}
         {menuCategories.length > 0 && <Categories navigation={navigation} tiles={menuCategories} />}
         {posters.length > 0 && <Posters navigation={navigation} posters={posters} />}
         <PopularThisWeekCarousel viewProduct={viewProduct} />
@@ -110,14 +108,7 @@ const Points = observer(function Points({ profile }: { profile: Profile }) {
   );
 });
 
-const Offers = observer(function Offers({
-  offers,
-  navigation,
-  trackPromotionAnalytics,
-  OfferStore,
-}: OffersProps) {
-  const { CartStore } = useRootStore();
-
+function Offers({ offers, navigation, trackPromotionAnalytics, OfferStore }: OffersProps) {
   function viewOffer(offer: ShownOffer): void {
     trackPromotionAnalytics(offer);
     OfferStore.view(offer);
@@ -128,15 +119,7 @@ const Offers = observer(function Offers({
     <>
       <Carousel itemWidthFactor={OFFER_CARD_WIDTH} variant="regular">
         {offers.map((offer) => (
-          <PromotionCard
-            buttonLabel={offer.id === CartStore.offerId ? "APPLIED" : "REDEEM"}
-            description={offer.description}
-            expiryDate={offer.formattedExpiryDate && `Expires ${offer.formattedExpiryDate}`}
-            imageSource={offer.image}
-            key={offer.id}
-            onPress={() => viewOffer(offer)}
-            title={offer.name || "Special Offer"}
-          />
+          <OfferCard key={offer.id} offer={offer} onPress={() => viewOffer(offer)} />
         ))}
       </Carousel>
       <View className="container pt-4">
@@ -150,7 +133,7 @@ const Offers = observer(function Offers({
       <SectionDivider />
     </>
   );
-});
+}
 
 function Categories({ tiles, navigation }: Navigating & { tiles: readonly CategoryTile[] }) {
   const { MenuStore } = useRootStore();

@@ -2,7 +2,7 @@ import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { View } from "react-native";
-import { MenuLoadFailure } from "@/components/menu/MenuLoadFailure";
+import { LoadFailure } from "@/components/ui/LoadFailure";
 import { PopularThisWeekCarousel } from "@/components/ui/PopularThisWeekCarousel";
 import { SHEET_ROUTES } from "@/constants";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
@@ -91,7 +91,7 @@ export const MenuSheetContent = observer(function MenuSheetContent() {
     [viewProduct],
   );
 
-  if (MenuStore.hasFailedToLoad) return <MenuLoadFailure />;
+  if (MenuStore.hasFailedToLoad) return <LoadFailure onRetry={MenuStore.loadMenu} what="the menu" />;
 
   return (
     <View className="flex-1">
