@@ -27,9 +27,19 @@ export function openDirections(destination: string): Promise<void> {
   );
 }
 
+/** `link` is a path on the chain's web site, and comes before an `externalLink`. */
+export function getFullUrl<External = string>(target: {
+  link?: string;
+  externalLink?: External;
+}): string | External | undefined {
+  return target.link ? toWebSiteUrl(target.link) : target.externalLink;
+}
+
 /** A page of the chain's web site, in the browser: "/privacy-policy". A failure is only logged. */
 export function openWebSite(path: string): void {
-  openUrl(`${getConfig().DAVIRE_WEB_URL}${path}`).catch((error) =>
-    logger.warn("Web page could not be opened", { error, path }),
-  );
+  openUrl(toWebSiteUrl(path)).catch((error) => logger.warn("Web page could not be opened", { error, path }));
+}
+
+function toWebSiteUrl(path: string): string {
+  return `${getConfig().DAVIRE_WEB_URL}${path}`;
 }

@@ -5,7 +5,7 @@ import { useRootStore } from "../RootStoreContext";
 import type { WalletPass } from "./MemberStore";
 
 /** A pass file as base64 text, or a link that adds the pass. */
-type DigitalWallet = { encodedPkPass: string } | { redirectUrl: string };
+export type DigitalWallet = { encodedPkPass: string } | { redirectUrl: string };
 
 type WalletState = { loading: boolean; digitalWallet: DigitalWallet | null; error: string | null };
 
@@ -16,11 +16,11 @@ export function useDigitalWallet({
   davireWalletType: string | undefined;
 }): WalletState {
   const { MemberStore } = useRootStore();
-  const { isSignedIn } = MemberStore;
+  const memberId = MemberStore.profile?.id;
   const [state, setState] = useState<WalletState>({ loading: true, digitalWallet: null, error: null });
 
   useEffect(() => {
-    if (!isSignedIn) {
+    if (!memberId) {
       setState({ loading: false, digitalWallet: null, error: null });
       return;
     }
@@ -35,13 +35,14 @@ export function useDigitalWallet({
     setState({ loading: true, digitalWallet: null, error: null });
     MemberStore.getWalletPass(davireWalletType).then(({ data, error }) => {
       if (!isCurrent) return;
-      if (data) setState({ loading: false, digitalWallet: toDigitalWallet(data), error: null });
+      const digitalWallet = data && toDigitalWallet(data);
+      if (digitalWallet) setState({ loading: false, digitalWallet, error: null });
       else setState({ loading: false, digitalWallet: null, error: error ?? "Error fetching wallet" });
     });
     return () => {
       isCurrent = false;
     };
-  }, [MemberStore, davireWalletType, isSignedIn]);
+  }, [MemberStore, davireWalletType, memberId]);
 
   return state;
 }
@@ -50,6 +51,8 @@ function isWalletType(type: string | undefined): type is LoyaltyWalletType {
   return type !== undefined && type in DAVIRE_LOYALTY_WALLET_TYPES;
 }
 
-function toDigitalWallet(pass: WalletPass): DigitalWallet {
-  return "encodedPkPass" in pass ? { encodedPkPass: pass.encodedPkPass } : { redirectUrl: pass.redirectUrl };
+/** Null for a pass with neither file nor link. */
+function toDigitalWallet(pass: WalletPass): DigitalWallet | null {
+  if ("encodedPkPass" in pass && pass.encodedPkPass) return { encodedPkPass: pass.encodedPkPass };
+  return "redirectUrl" in pass && pass.redirectUrl ? { redirectUrl: pass.redirectUrl } : null;
 }

@@ -1,0 +1,4 @@
+export { addToWallet } from "./addToWallet";
+export { DownloadDigitalWalletSection } from "./DownloadDigitalWalletSection";
+export { getDavireWalletType } from "./getDavireWalletType";
+export { useIsDigitalWalletAvailableOnDevice } from "./useIsDigitalWalletAvailableOnDevice";
