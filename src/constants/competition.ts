@@ -27,6 +27,9 @@ export const COMPETITION_ERRORS = {
   NO_ENTRIES_AVAILABLE: "No entries for user available",
 } as const;
 
+/** The drink brand that sponsors the competition in Australia. Its logo is among the wheel's pictures. */
+export const SPIN_TO_WIN_SPONSOR = "Fizzaroo";
+
 /** The outcomes around the wheel, in the order of its picture. */
 export const SPIN_TO_WIN_WHEEL_SEGMENTS: Readonly<Record<Market, readonly string[]>> = {
   au: [
