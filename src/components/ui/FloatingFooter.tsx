@@ -1,19 +1,25 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
+import { KeyboardStickyView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { tv } from "tailwind-variants/lite";
-import { getFooterBottomPadding } from "./footerSpacing";
+import { FOOTER_PADDING, getFooterBottomPadding } from "./footerSpacing";
 
-const footer = tv({ base: "container absolute inset-x-0 bottom-0 pt-4" });
+const AT_THE_FOOT = { position: "absolute", left: 0, right: 0, bottom: 0 } as const;
+
+const footer = tv({ base: "container pt-4" });
 
 type FloatingFooterProps = { children: ReactNode; className?: string; testID?: string };
 
-/** Lies over the foot of a scrolling form. */
+/** Lies over the foot of a scrolling form, and rises with the keyboard. */
 export function FloatingFooter({ children, className, testID }: FloatingFooterProps) {
   const paddingBottom = getFooterBottomPadding(useSafeAreaInsets().bottom);
   return (
-    <View className={footer({ className })} style={{ paddingBottom }} testID={testID}>
-      {children}
-    </View>
+    // The keyboard covers the device's own buttons, so the room for them goes.
+    <KeyboardStickyView offset={{ opened: paddingBottom - FOOTER_PADDING }} style={AT_THE_FOOT}>
+      <View className={footer({ className })} style={{ paddingBottom }} testID={testID}>
+        {children}
+      </View>
+    </KeyboardStickyView>
   );
 }
