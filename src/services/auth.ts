@@ -72,6 +72,13 @@ export const Auth = {
     };
   },
 
+  /** Asks for new tokens, and tells whether the session goes on. One that the pool has ended is signed out. */
+  async renewSession(): Promise<boolean> {
+    ensureConfigured();
+    const { tokens } = await identity.fetchAuthSession({ forceRefresh: true });
+    return tokens !== undefined;
+  },
+
   /** The identity client knows which sign-in waits for the code, so `user` and the challenge's name aren't needed. */
   async confirmSignIn(_user: unknown, code: string, _challengeName?: string): Promise<SignInResult> {
     ensureConfigured();

@@ -31,8 +31,8 @@ export type IdentityClient = {
   signOut(): Promise<void>;
   /** Fails when nobody is signed in. */
   getCurrentUser(): Promise<{ username: string; userId: string }>;
-  /** Renews tokens that have run out. No tokens when nobody is signed in. */
-  fetchAuthSession(): Promise<{
+  /** Renews tokens that have run out, or with `forceRefresh` any. No tokens when nobody is signed in. */
+  fetchAuthSession(options?: { forceRefresh: boolean }): Promise<{
     tokens?: { idToken?: IdentityToken; accessToken: IdentityToken };
     /** How far the pool's clock was ahead of the device's when it issued the tokens, in milliseconds. */
     clockDrift: number;

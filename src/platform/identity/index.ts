@@ -13,6 +13,7 @@ import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { ConsoleLogger, Hub } from "aws-amplify/utils";
 import type { IdentityClient, IdentityEvent } from "./contract";
 import { limitSilence } from "./limitSilence";
+import { sessionStorage } from "./sessionStorage";
 
 export const identity: IdentityClient = {
   configure({ userPoolId, userPoolClientId, userPoolEndpoint, hostedSignIn }) {
@@ -36,6 +37,7 @@ export const identity: IdentityClient = {
         },
       },
     });
+    cognitoUserPoolsTokenProvider.setKeyValueStorage(sessionStorage);
     limitSilence();
     Hub.listen("auth", reportEndedSession);
   },
@@ -43,8 +45,8 @@ export const identity: IdentityClient = {
   confirmSignIn,
   signOut,
   getCurrentUser,
-  async fetchAuthSession() {
-    const { tokens } = await fetchAuthSession();
+  async fetchAuthSession(options) {
+    const { tokens } = await fetchAuthSession(options);
     const kept = tokens && (await cognitoUserPoolsTokenProvider.authTokenStore.loadTokens());
     return { tokens, clockDrift: kept?.clockDrift ?? 0 };
   },

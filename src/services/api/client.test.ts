@@ -110,6 +110,34 @@ test("a member whose token has run out is signed out, and asks as a guest", asyn
   expect(requests()[0]?.path).toBe("/public/graphql");
 });
 
+describe("when the API refuses the token", () => {
+  test("of an account that is gone, the member is signed out and gets the restaurants as a guest", async () => {
+    const { server, stores } = await openTestApp({ member: "mia@example.com" });
+    server.world.members.shift();
+    const events: string[] = [];
+    Hub.listen("auth", ({ payload }) => events.push(payload.event));
+
+    await stores.RestaurantStore.loadRestaurants();
+
+    expect(events).toContain("signOut");
+    expect(stores.RestaurantStore.asArray.length).toBeGreaterThan(0);
+  });
+
+  test("of a session that the pool still knows, the member stays, and a mutation isn't sent again", async () => {
+    const { server } = await openTestApp({ member: "mia@example.com" });
+    const refusal = { errors: [{ message: "Expired", extensions: { code: "UNAUTHENTICATED" } }] };
+    server.answerNext("refreshCateringOrderCredentials", refusal);
+    const requests = watchRequests();
+
+    await expect((await getApiClient()).mutate({ mutation: REFRESH })).rejects.toMatchObject(refusal);
+    await (await getApiClient()).mutate({ mutation: REFRESH });
+
+    expect(server.received("refreshCateringOrderCredentials")).toHaveLength(2);
+    expect(requests().at(-1)?.path).toBe("/private/graphql");
+    expect(new Set(requests().map(({ headers }) => headers.get("authorization"))).size).toBe(2);
+  });
+});
+
 describe("when a connection hangs", () => {
   test("a renewal of the tokens ends, and the next request gets one of its own", async () => {
     const { server } = await openTestApp({ member: "mia@example.com" });

@@ -6,7 +6,7 @@ import { Auth } from "../auth";
 import { getConfig } from "../config";
 import { crashlytics } from "../crashlytics";
 import { API, ConnectionError } from "./API";
-import { ApiError } from "./ApiError";
+import { ApiError, getFirstFailure } from "./ApiError";
 
 const QUERY_RETRIES = 1;
 const RETRY_PAUSE_MS = 500;
@@ -25,7 +25,7 @@ type Given<Variables> =
 
 /** Sends operations as the member who was signed in when it was made, or as a guest. Fails with an `ApiError`. */
 export type ApiClient = {
-  /** Tried once more when no answer comes. */
+  /** Tried once more when no answer comes, and as a guest when the session turns out to have ended. */
   query<Data, Variables>(
     operation: { query: Document<Data, Variables> } & Given<Variables>,
   ): Promise<{ data: Data }>;
@@ -40,13 +40,13 @@ export type ApiClient = {
  * nobody is left to hear of its requests: they are ended, and neither answer nor fail.
  */
 export async function getApiClient(closing?: AbortSignal): Promise<ApiClient> {
-  const transport = (await checkAuthenticated()) ? privateTransport() : publicTransport();
+  let idToken = await getIdToken();
 
   async function send<Data, Variables>(document: Document<Data, Variables>, variables: unknown) {
     await crashlytics.setCurrentApiCall(document);
     try {
       // Nothing may wait between these two: all clients share the one transport.
-      API.configure(transport);
+      API.configure(getTransport(idToken));
       return await API.graphql<Data>({ query: document, variables, signal: closing });
     } catch (error) {
       if (closing?.aborted) return new Promise<never>(() => {});
@@ -55,39 +55,54 @@ export async function getApiClient(closing?: AbortSignal): Promise<ApiClient> {
   }
 
   return {
-    query: ({ query, variables = {} }) => retry("Query", QUERY_RETRIES, () => send(query, variables)),
-    mutate: ({ mutation, variables }) => retry("Mutation", 0, () => send(mutation, variables)),
+    async query({ query, variables = {} }) {
+      const ask = () => retry("Query", QUERY_RETRIES, () => send(query, variables));
+      try {
+        return await ask();
+      } catch (error) {
+        if (!idToken || !(await hasSessionEnded(error))) throw error;
+        // A guest gets menu, restaurants and flags too.
+        idToken = undefined;
+        return ask();
+      }
+    },
+
+    async mutate({ mutation, variables }) {
+      try {
+        return await retry("Mutation", 0, () => send(mutation, variables));
+      } catch (error) {
+        if (idToken) await hasSessionEnded(error);
+        throw error;
+      }
+    },
   };
 }
 
-/** Signs out a member whose session has run out. */
-async function checkAuthenticated(): Promise<boolean> {
+/** Where the API has refused the token, the pool decides: it gives a new one, or the member is signed out. */
+async function hasSessionEnded(error: unknown): Promise<boolean> {
+  if (getFirstFailure(error)?.extensions?.code !== "UNAUTHENTICATED") return false;
+  // Without an answer nothing is decided.
+  return !(await Auth.renewSession().catch(() => true));
+}
+
+/** None for a guest. Signs out a member whose session has run out. */
+async function getIdToken(): Promise<string | undefined> {
   try {
     const session = await Auth.currentSession();
     if (session.hasExpired()) {
       await Auth.signOut();
-      return false;
+      return undefined;
     }
-    return session.isValid();
+    return session.getIdToken().getJwtToken();
   } catch {
-    return false;
+    return undefined;
   }
 }
 
-function privateTransport() {
+function getTransport(idToken: string | undefined) {
   return {
-    graphql_endpoint: `${getBaseAddress()}/private/graphql`,
-    graphql_headers: async () => ({
-      Authorization: (await Auth.currentSession()).getIdToken().getJwtToken(),
-      "group-session-id": groupSessionId,
-    }),
-  };
-}
-
-function publicTransport() {
-  return {
-    graphql_endpoint: `${getBaseAddress()}/public/graphql`,
-    graphql_headers: () => ({ "group-session-id": groupSessionId }),
+    graphql_endpoint: `${getBaseAddress()}/${idToken ? "private" : "public"}/graphql`,
+    graphql_headers: () => ({ Authorization: idToken, "group-session-id": groupSessionId }),
   };
 }
 

@@ -1,0 +1,36 @@
+import { defaultStorage, type KeyValueStorageInterface } from "aws-amplify/utils";
+
+const copies = new Map<string, Promise<string | null>>();
+
+/**
+ * Where the identity client keeps the session. It reads some twenty entries whenever it is asked for it, and on a
+ * phone each is a trip to SQLite: so each is read once. Nobody else writes them.
+ */
+export const sessionStorage: KeyValueStorageInterface = {
+  getItem(key) {
+    const copy = copies.get(key) ?? read(key);
+    copies.set(key, copy);
+    return copy;
+  },
+  async setItem(key, value) {
+    copies.set(key, Promise.resolve(value));
+    await defaultStorage.setItem(key, value);
+  },
+  async removeItem(key) {
+    copies.set(key, Promise.resolve(null));
+    await defaultStorage.removeItem(key);
+  },
+  async clear() {
+    copies.clear();
+    await defaultStorage.clear();
+  },
+};
+
+async function read(key: string): Promise<string | null> {
+  try {
+    return await defaultStorage.getItem(key);
+  } catch (error) {
+    copies.delete(key);
+    throw error;
+  }
+}

@@ -1,0 +1,2 @@
+// A browser reads at no cost, and its other tabs write the same entries: no copy here.
+export { defaultStorage as sessionStorage } from "aws-amplify/utils";
