@@ -4,18 +4,20 @@ import { onlyDigits } from "@/formatters";
 
 type BoundInput = { ref: RefObject<TextInput | null>; value: string; onChangeText(text: string): void };
 
-/** A field's text, and where in it the caret stands. */
-type Typing = { text: string; caret: number };
-
 /**
  * Lets a field write its digits in groups and still be corrected anywhere: the caret stays with its digit, where a
  * rewritten text would send it to the end. Without `group` the input stays as it is.
+ *
+ * Android drops a rewrite when another key came first, so the field may hold other separators than `value`. The caret
+ * is therefore known by the digits after it, which neither a key nor a rewrite changes.
  */
 export function useGroupedDigits<Input extends BoundInput>(
   input: Input,
   group: ((digits: string) => string) | undefined,
 ): Input & Pick<TextInputProps, "onSelectionChange" | "selection"> {
-  const lastCaret = useRef<number>(undefined);
+  const caret = useRef({ offset: 0, digitsAfter: 0 });
+  /** A phone reports a key's text first and its caret next: that caret stands in this text. */
+  const justTyped = useRef<string>(undefined);
   // Held only until the input reports it: else the customer couldn't move the caret.
   const [selection, setSelection] = useState<{ start: number; end: number }>();
   if (!group) return input;
@@ -24,31 +26,42 @@ export function useGroupedDigits<Input extends BoundInput>(
     ...input,
     selection,
     onSelectionChange({ nativeEvent }) {
-      lastCaret.current = nativeEvent.selection.end;
+      const offset = nativeEvent.selection.end;
+      caret.current = { offset, digitsAfter: countDigitsAfter(justTyped.current ?? input.value, offset) };
+      justTyped.current = undefined;
       setSelection(undefined);
     },
     onChangeText(typed: string) {
-      const before = { text: input.value, caret: lastCaret.current ?? input.value.length };
-      // A browser knows the new caret already. A phone reports it later, but leaves what follows it as it was.
-      const {
-        selectionEnd = Math.max(0, before.caret + typed.length - before.text.length),
-      }: { selectionEnd?: number } = Object(input.ref.current);
-      const { text, caret } = regroup(before, { text: typed, caret: selectionEnd }, group);
-      lastCaret.current = caret;
-      setSelection({ start: caret, end: caret });
+      // Only a browser knows the new caret already.
+      const { selectionEnd }: { selectionEnd?: number } = Object(input.ref.current);
+      const isPhone = selectionEnd === undefined;
+      justTyped.current = isPhone ? typed : undefined;
+
+      const digits = onlyDigits(typed);
+      const digitsAfter = isPhone ? caret.current.digitsAfter : countDigitsAfter(typed, selectionEnd);
+      let head = digits.slice(0, Math.max(0, digits.length - digitsAfter));
+      let tail = digits.slice(head.length);
+      // A deleted separator would come straight back: the digit beyond it goes instead.
+      if (lacksOneSeparator(typed, input.value)) {
+        if (isPhone || selectionEnd < caret.current.offset) head = head.slice(0, -1);
+        else tail = tail.slice(1);
+      }
+
+      const text = group(head + tail);
+      const offset = Math.min(group(head).length, text.length);
+      caret.current = { offset, digitsAfter: countDigitsAfter(text, offset) };
+      setSelection({ start: offset, end: offset });
       input.onChangeText(text);
     },
   };
 }
 
-function regroup(before: Typing, typed: Typing, group: (digits: string) => string): Typing {
-  let head = onlyDigits(typed.text.slice(0, typed.caret));
-  let tail = onlyDigits(typed.text.slice(typed.caret));
-  // A deleted separator would come straight back: the digit beyond it goes instead.
-  if (typed.text.length < before.text.length && head + tail === onlyDigits(before.text)) {
-    if (typed.caret < before.caret) head = head.slice(0, -1);
-    else tail = tail.slice(1);
-  }
-  const text = group(head + tail);
-  return { text, caret: Math.min(group(head).length, text.length) };
+function countDigitsAfter(text: string, offset: number): number {
+  return onlyDigits(text.slice(offset)).length;
+}
+
+function lacksOneSeparator(typed: string, before: string): boolean {
+  return [...before.matchAll(/\D/g)].some(
+    ({ index }) => typed === before.slice(0, index) + before.slice(index + 1),
+  );
 }

@@ -105,6 +105,23 @@ test("on a phone, which reports the caret late, digits can be corrected anywhere
   }
 });
 
+test.each([
+  { name: "creditCardExpiryDate", keys: "1230", text: "12/30" },
+  { name: "creditCardNumber", keys: "5123456789012346", text: "5123 4567 8901 2346" },
+])(
+  "typing $keys so quickly that Android drops each rewrite leaves the caret at the end",
+  async ({ name, keys, text }) => {
+    await openCardForm();
+    for (let end = 1; end <= keys.length; end++) {
+      await fireEvent.changeText(input(name), keys.slice(0, end));
+      const { value, selection } = input(name).props;
+      expect(selection.end).toBe(value.length);
+      await fireEvent(input(name), "selectionChange", { nativeEvent: { selection: { start: end, end } } });
+    }
+    expect(input(name)).toHaveProp("value", text);
+  },
+);
+
 test("a gift card that is unknown or couldn't be looked up can be tried again at once", async () => {
   const { server, stores } = await openTestPayments();
   server.answerNext("getGiftCard", { unreachable: true });
