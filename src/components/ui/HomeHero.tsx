@@ -12,6 +12,7 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
+import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import {
   calculateGradientHeight,
   calculateHeadlineTopGap,
@@ -54,8 +55,8 @@ export const HomeHero = memo(function HomeHero({
   testID,
   ...metrics
 }: HomeHeroProps) {
-  const [headlineHeight, setHeadlineHeight] = useState(0);
-  const [carouselHeight, setCarouselHeight] = useState(0);
+  const [headlineHeight, measureHeadline] = useMeasuredHeight();
+  const [carouselHeight, measureCarousel] = useMeasuredHeight();
   const motion = useSheetMotion(animatedIndex, metrics.screenHeight);
 
   const layout = calculateHomeLayout(metrics);
@@ -90,10 +91,7 @@ export const HomeHero = memo(function HomeHero({
         style={[{ paddingTop: layout.contentTopOffset + topGap }, motion.content]}
       >
         {isReady && (
-          <View
-            className="max-w-full"
-            onLayout={({ nativeEvent }) => setHeadlineHeight(nativeEvent.layout.height)}
-          >
+          <View className="max-w-full" onLayout={measureHeadline}>
             <ThreeLineHighlight
               eyebrow={userName ? `Ola ${userName}` : "Ola"}
               isAnimated={isAnimated}
@@ -106,7 +104,7 @@ export const HomeHero = memo(function HomeHero({
       {!!reorderCarousel && (
         <Animated.View
           className="absolute inset-x-0"
-          onLayout={({ nativeEvent }) => setCarouselHeight(nativeEvent.layout.height)}
+          onLayout={measureCarousel}
           style={[{ bottom: layout.carouselBottom }, motion.carousel]}
         >
           {reorderCarousel}

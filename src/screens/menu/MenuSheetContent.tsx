@@ -1,11 +1,12 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { useCallback, useEffect, useMemo, useRef } from "react";
 import { View } from "react-native";
 import { LoadFailure } from "@/components/ui/LoadFailure";
 import { PopularThisWeekCarousel } from "@/components/ui/PopularThisWeekCarousel";
 import { SHEET_ROUTES } from "@/constants";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
+import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import type { RouteParams } from "@/navigation/routes";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -41,7 +42,7 @@ export const MenuSheetContent = observer(function MenuSheetContent() {
   const hasDietaryFilter = useFeature("dietary-preferences");
   const hasStockShortage = useFeature("out-of-stock-products");
   const showHalalAlert = useIsRestaurantListed("halal-alert");
-  const [scrollOffset, setScrollOffset] = useState(UNMEASURED_HANDLE_HEIGHT);
+  const [scrollOffset, measureHandle] = useMeasuredHeight(UNMEASURED_HANDLE_HEIGHT);
 
   const categories = useMenuCategories();
   const diet = DietaryPreferencesStore.dietaryPreferencesList.join();
@@ -95,11 +96,7 @@ export const MenuSheetContent = observer(function MenuSheetContent() {
 
   return (
     <View className="flex-1">
-      <View
-        className="absolute inset-x-0 top-0 z-10"
-        onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setScrollOffset(layout.height)}
-        pointerEvents="box-none"
-      >
+      <View className="absolute inset-x-0 top-0 z-10" onLayout={measureHandle} pointerEvents="box-none">
         <MenuSheetHandle
           filters={chips}
           onFilterIconPress={hasDietaryFilter ? openDietarySheet : undefined}
