@@ -52,6 +52,8 @@ test("with the sheet low, a finger on the featured products moves them sideways,
       });
     await touch("touchStart", 0);
     for (let step = 1; step <= 10; step += 1) await touch("touchMove", step);
+    // A finger that rests before it lifts flings nothing: the next swipe would only stop the glide.
+    await page.waitForTimeout(200);
     await device.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
   }
 
