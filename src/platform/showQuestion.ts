@@ -6,7 +6,10 @@ export function showQuestion({ title, text, buttons, onLeave }: Question): () =>
   Alert.alert(
     title,
     text,
-    Object.entries(buttons).map(([label, press]) => ({ text: label, onPress: press })),
+    // Android gives the main place to the last.
+    Object.entries(buttons)
+      .map(([label, press]) => ({ text: label, onPress: press }))
+      .reverse(),
     { cancelable: true, onDismiss: onLeave },
   );
   return () => {};
