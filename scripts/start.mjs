@@ -1,6 +1,7 @@
 // Starts the local server and the app, and ends both on Ctrl-C.
 import { spawn } from "node:child_process";
 import { createServer } from "node:net";
+import { removeStaleAndroidProject } from "./androidProject.mjs";
 import { followSchema } from "./graphqlTypes.mjs";
 import { installPackages, project } from "./install.mjs";
 
@@ -11,6 +12,7 @@ const { startServer } = require("../backend/server.ts", import.meta.url);
 const { buildConfigFor } = require("../backend/buildConfig.ts", import.meta.url);
 
 const onAndroid = process.argv.includes("--android");
+if (onAndroid) removeStaleAndroidProject();
 const server = await startServer({ port: await freePort(4000), market: process.env.DAVIRE_MARKET });
 // An emulator reaches this machine under an address of its own.
 const emulatorAddress = server.address.replace("127.0.0.1", "10.0.2.2");
