@@ -143,7 +143,7 @@ test("a card is corrected in its middle, leaves no trace, and gives way to anoth
   expect(traces.join()).not.toMatch(/4222 ?2222|"737\\?"/);
 });
 
-test("nothing is sent while offline, and an order without an answer is placed once", async ({
+test("nothing is sent while offline, and an order without an answer is sent once", async ({
   context,
   page,
   server,
@@ -162,8 +162,10 @@ test("nothing is sent while offline, and an order without an answer is placed on
   await answer.asked;
   await page.goBack();
   await page.clock.fastForward(30_000);
-  await page.getByRole("link", { name: "Check again" }).click();
-  await expectConfirmation(page);
+  await expect(page.getByText("Sorry we're still processing your order")).toBeVisible();
+  await press(page, "Return to Menu");
+  await expect(heading(page, "Your order")).toBeVisible();
+  expect(server.received("CreateOrder")).toHaveLength(1);
   expect(findMia(server).orders).toHaveLength(1);
 });
 

@@ -24,7 +24,7 @@ export const orders = {
   },
 
   Mutation: {
-    /** One order for each cart: however often the app sends it, it pays once and gets the same answer. */
+    /** Places one order for each cart. The real server may not, so the app mustn't rely on it. */
     createOrder(_source, { input }: { input: OrderInput }, context: RequestContext) {
       const { world } = context;
       const { id: memberId } = memberOf(context);

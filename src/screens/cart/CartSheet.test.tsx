@@ -209,7 +209,7 @@ describe("a group's guest", () => {
       text: /table is gone/,
     },
     { answer: { data: { createOrder: { success: false } } }, text: /couldn't complete your order/ },
-    { answer: { cutOff: true }, text: /won't be added twice/ },
+    { answer: { cutOff: true }, text: /ask your host whether it has arrived/ },
   ])("reads $text, and a second try adds their cart once", async ({ answer, text }) => {
     const { server } = await openAsGroupGuest();
     server.answerNext("CreateOrder", answer);

@@ -6,7 +6,8 @@ import { useRootStore } from "@/stores/RootStoreContext";
 const NO_FAILURE: OrderStatus[] = [ORDER_STATUS.NEW, ORDER_STATUS.PROCESSING, ORDER_STATUS.SUBMITTED];
 
 /** The payment's text promises an email, which only the host gets. */
-const UNANSWERED = "Please check your internet connection and try again. Your order won't be added twice.";
+const UNANSWERED =
+  "Please check your internet connection, and ask your host whether it has arrived. If you try again, we'll send your order just as it is now.";
 
 /** Tells a group's guest why their order wasn't added. The cart stays, for another try. */
 export const GroupSubmissionFailure = observer(function GroupSubmissionFailure() {

@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { AlertModal, Body, Spinner } from "@/components/legacy";
-import { TextLink } from "@/components/ui";
 import { ORDER_FAILED_MESSAGE, ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -16,8 +15,6 @@ type PaymentScreenModalsProps = {
   canCancelPayment: boolean;
   navigation: ScreenProps<"Payments">["navigation"];
   onCancelPayment: () => void;
-  /** Sends the unanswered order again. It is the same cart, for which the server places one order at most. */
-  onCheckAgain: () => void;
 };
 
 /** The dialog that goes with the checkout's status, and one for points that don't reach. */
@@ -25,7 +22,6 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
   canCancelPayment,
   navigation,
   onCancelPayment,
-  onCheckAgain,
 }: PaymentScreenModalsProps) {
   const { CartStore, OrderStore, PastOrdersStore } = useRootStore();
   const { status } = OrderStore;
@@ -86,7 +82,6 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
           <Body textAlign="center" variant={2}>
             Please check your email in a few minutes for confirmation of your order.
           </Body>
-          <TextLink onPress={onCheckAgain}>Check again. You won't pay twice.</TextLink>
         </View>
       </AlertModal>
       <AlertModal

@@ -250,19 +250,6 @@ describe("an order that doesn't go through", () => {
   });
 
   test.each([
-    { answer: { unreachable: true }, fate: "never arrived" },
-    { answer: { cutOff: true }, fate: "was placed" },
-  ] as const)("is placed once by checking again, when it $fate", async ({ answer }) => {
-    const { mia, server } = await openTestPayments();
-    server.answerNext("CreateOrder", answer);
-    await choose(/Ending 1111/);
-    await pressButton("Confirm");
-    await fireEvent.press(await screen.findByRole("link", { name: /^Check again/ }));
-    await findConfirmation();
-    expect(mia.orders).toHaveLength(1);
-  });
-
-  test.each([
     { answer: { cutOff: true }, title: "Sorry we're still processing your order", placed: 1 },
     { answer: { data: { createOrder: { success: false } } }, title: "Unable to process order", placed: 0 },
   ] as const)('is left behind from "$title"', async ({ answer, placed, title }) => {
@@ -271,6 +258,8 @@ describe("an order that doesn't go through", () => {
     await choose(/Ending 1111/);
     await pressButton("Confirm");
     await screen.findByText(title);
+    // Nothing invites a second try, which might be charged too.
+    expect(screen.queryByRole("link")).toBeNull();
     await pressButton("Return to Menu");
 
     expect(screen.getByText("Your order")).toBeOnTheScreen();

@@ -87,7 +87,6 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
         canCancelPayment={OrderStore.status === ORDER_STATUS.PAYMENT_CHALLENGED && !CartStore.loading}
         navigation={navigation}
         onCancelPayment={OrderStore.handlePaymentChallengeCancellation}
-        onCheckAgain={submitOrder}
       />
     </View>
   );

@@ -33,16 +33,14 @@ const ANSWER_LIMIT_MS = 30_000;
 
 const ORDER_CHANGED = "The menu has changed, and your order with it. Please check it before you pay.";
 
-const ALREADY_PLACED = {
-  title: "Your order was already placed",
-  body: "It reached us the first time. Nothing that you have changed since has been ordered or charged.",
+const SENT_UNCHANGED = {
+  title: "Your changes weren't added",
+  body: "Your first try may have reached the group, so we sent your order again as it was then. Please tell your host what you'd like to change.",
 };
 
 /** What the guest agreed to pay for. It is placed as it is, however the menu changes until the payment is through. */
 type AgreedOrder = {
   input: CreateOrderInput;
-  /** What is ordered and who pays how much, without the card data and tokens that differ from try to try. */
-  terms: unknown;
   isGroupInvitee: boolean;
   isGroupHost: boolean;
   /** For the confirmation. */
@@ -66,7 +64,7 @@ export const checkout = (self: Self) => {
 
   /** The last call that went ahead. One for a cart that was cleared since holds nobody up. */
   let lastSending: { cartId: string; isRunning: boolean } | undefined;
-  /** It was sent, but nobody knows whether it was placed. */
+  /** A group guest's order that the host may or may not have. One that is paid for gets no second try. */
   let unanswered: AgreedOrder | undefined;
   /** What the guest has to confirm at their bank or wallet, and for which order. */
   let openStep: { order: AgreedOrder; paymentData?: unknown } | undefined;
@@ -76,7 +74,6 @@ export const checkout = (self: Self) => {
     const { fulfilment, restaurantId } = OrderingContextStore;
     return {
       input,
-      terms: [self.toOrderInput(), input.orderTotalSplitArray],
       isGroupInvitee: GroupOrderStore.isGroupInvitee,
       isGroupHost: GroupOrderStore.isHost,
       details: {
@@ -95,7 +92,8 @@ export const checkout = (self: Self) => {
       return undefined;
     }
     const input = self.toCreateOrderInput();
-    return input && describeOrder(input);
+    if (!input) return undefined;
+    return unanswered && isForSameGroup(unanswered.input, input) ? unanswered : describeOrder(input);
   }
 
   /** The order that waits for this answer. Undefined if none does: it came twice, or after the guest went back. */
@@ -126,6 +124,7 @@ export const checkout = (self: Self) => {
   function refuse(message: string | null | undefined): Outcome {
     const { MenuStore, OrderStore } = getStores();
     self.error = true;
+    unanswered = undefined;
     if (message) {
       OrderStore.handlePaymentError({ message });
       // The server may go by newer prices. Without them, it would refuse the next try too.
@@ -140,15 +139,20 @@ export const checkout = (self: Self) => {
   function takeInFailure(error: unknown, sent: AgreedOrder | undefined): void {
     const { OrderStore } = getStores();
     const { message = "", extensions } = getFirstFailure(error) ?? {};
+    const isUnanswered = isConnectionFailure({ message });
     self.error = true;
+    unanswered = isUnanswered && sent?.isGroupInvitee ? sent : undefined;
     if (extensions?.code === "INSUFFICIENT_LOYALTY_POINTS") {
-      unanswered = undefined;
       self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
       OrderStore.handlePaymentError({ message: String(extensions.template ?? message) });
     } else {
-      if (isConnectionFailure({ message })) unanswered ??= sent;
-      OrderStore.setStatus(unanswered ? ORDER_STATUS.NETWORK_ERROR : ORDER_STATUS.FATAL_ERROR);
+      OrderStore.setStatus(isUnanswered ? ORDER_STATUS.NETWORK_ERROR : ORDER_STATUS.FATAL_ERROR);
     }
+  }
+
+  function tellOfChanges({ input }: AgreedOrder): void {
+    const isChanged = !compareStructural(input.orderItems, self.orderItemsToOrderInput);
+    if (isChanged && self.cartId === input.cartId) getStores().AlertsStore.add(SENT_UNCHANGED);
   }
 
   function showConfirmation({ details, input, isGroupInvitee }: AgreedOrder, answer: OrderAnswer): void {
@@ -211,6 +215,7 @@ export const checkout = (self: Self) => {
   }
 
   function confirm(order: AgreedOrder, answer: OrderAnswer): void {
+    if (order === unanswered) safely(() => tellOfChanges(order));
     safely(() => showConfirmation(order, answer));
     safely(() => reportPurchase(order));
     getStores().OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
@@ -218,7 +223,7 @@ export const checkout = (self: Self) => {
 
   const createOrder: (answer?: PaymentStepAnswer) => Promise<Outcome> = flow(function* (answer) {
     const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
-    const { AlertsStore, MemberStore, OrderStore } = getStores();
+    const { MemberStore, OrderStore } = getStores();
     const { cartId } = self;
     const resumed = answer && resumeOrder(answer);
     const isWanted = answer ? resumed : self.orderItems.length > 0;
@@ -231,7 +236,6 @@ export const checkout = (self: Self) => {
     let submitted = false;
     lastSending = sending;
     openStep = undefined;
-    if (unanswered?.input.cartId !== cartId) unanswered = undefined;
     if (OrderStore.status !== ORDER_STATUS.PAYMENT_CHALLENGED) OrderStore.setStatus(ORDER_STATUS.PROCESSING);
     self.abandonValidation();
     self.error = false;
@@ -244,22 +248,9 @@ export const checkout = (self: Self) => {
       // It signs out a member whose session has run out, and with that clears the cart.
       if (isCleared()) return { submitted: false };
 
-      let placed: OrderAnswer | undefined;
-      // The server would answer for the earlier order, and the changed one would pass for placed.
-      if (unanswered && !compareStructural(unanswered.terms, order.terms)) {
-        const earlier = unanswered;
-        placed = yield* toGenerator(findPlaced(client, earlier.input));
-        if (isCleared()) return { submitted: false };
-        unanswered = undefined;
-        if (placed) {
-          order = earlier;
-          AlertsStore.add(ALREADY_PLACED);
-        }
-      }
-      const result = placed ?? (yield* toGenerator(send(client, order.input)));
+      const result = yield* toGenerator(send(client, order.input));
       // Of a cleared cart only a placed order is news, and only until the next one is sent.
       if (isCleared() && (!result.success || lastSending !== sending)) return { submitted: false };
-      unanswered = undefined;
       if (result.action) return startPaymentStep(result.action, order);
       if (!result.success) return refuse(result.message);
       confirm(order, result);
@@ -296,14 +287,8 @@ async function send(client: ApiClient, input: OrderInput): Promise<OrderAnswer> 
   return data.createOrder;
 }
 
-/**
- * The answer to an order, if it was placed. The server repeats that for whatever comes under the same `cartId`, so this
- * asks with an order that can't be placed itself: it has no line, and nothing pays it.
- */
-async function findPlaced(client: ApiClient, input: OrderInput): Promise<OrderAnswer | undefined> {
-  const { alternativePaymentMethod, giftCard, payment, paymentData, paymentDetails, ...unpaid } = input;
-  const answer = await send(client, { ...unpaid, orderItems: [], orderTotalSplitArray: [] });
-  return answer.success ? answer : undefined;
+function isForSameGroup(earlier: OrderInput, later: OrderInput): boolean {
+  return earlier.cartId === later.cartId && earlier.groupOrderDetails?.id === later.groupOrderDetails?.id;
 }
 
 function timeToPurchase(start: Date | undefined) {

@@ -98,8 +98,7 @@ describe("however often it is sent, an order is placed once", () => {
     expect(OrderStore.status).toBe("NETWORK_ERROR");
     await when(() => !CartStore.loading);
     expect(CartStore).toMatchObject({ submitted: false, itemCount: 1 });
-
-    expect(await submit()).toEqual({ submitted: true });
+    expect(server.received("CreateOrder")).toHaveLength(1);
     expect(mia.orders).toHaveLength(pastOrders + 1);
     expect(mia.balances.points).toBeCloseTo(42.5 - 5 + 1.47);
   });
@@ -116,38 +115,59 @@ describe("however often it is sent, an order is placed once", () => {
   });
 });
 
-describe("a cart that is changed after its order got no answer", () => {
-  const lost: Answer = { unreachable: true };
-
-  async function openChanged({ wasPlaced }: { wasPlaced: boolean }) {
-    const checkout = await openTestCheckout();
-    const { addLine, OrderStore, server, submit } = checkout;
-    server.answerNext("CreateOrder", wasPlaced ? { cutOff: true } : lost);
+describe("a group's guest whose cart got no answer", () => {
+  async function openUnanswered(answer: Answer) {
+    const table = { orderType: "DINE_IN", restaurantId: "274", tableNumber: "7" } as const;
+    const checkout = await openTestCheckout(table);
+    const { CartStore, OrderStore, server, stores, submit } = checkout;
+    async function join(id: string) {
+      const group = { id, name: id, shareLink: "", status: "receiving", hostSessionId: "other", ...table };
+      server.world.groups.push({ ...group, carts: [] });
+      await stores.GroupOrderStore.loadInvite({ id });
+      stores.GroupOrderStore.joinGroup({ inviteeName: "Mia" });
+      await when(() => CartStore.isInSyncWithMenu);
+      CartStore.removeAllSubCarts();
+      checkout.addLine(tart);
+    }
+    await join("club");
+    server.answerNext("CreateOrder", answer);
     await submit();
     OrderStore.dismissPaymentError();
-    addLine(tart, { quantity: 2 });
-    return checkout;
+    return { ...checkout, join };
   }
 
-  test("doesn't pass for that order, if it was placed", async () => {
-    const { CartStore, mia, OrderStore, server, stores, submit } = await openChanged({ wasPlaced: true });
-    server.answerNext("CreateOrder", { errors: [{ message: "Out of order" }] });
-    expect(await submit()).toEqual({ submitted: false });
-    expect(OrderStore.status).toBe("NETWORK_ERROR");
-
+  test.each<{ fate: string; answer: Answer; isChanged: boolean }>([
+    { fate: "arrived", answer: { cutOff: true }, isChanged: true },
+    { fate: "was lost", answer: { unreachable: true }, isChanged: true },
+    { fate: "was lost", answer: { unreachable: true }, isChanged: false },
+  ])("sends it again as it was when it $fate, and is told if it has changed ($isChanged)", async (given) => {
+    const { addLine, CartStore, server, stores, submit } = await openUnanswered(given.answer);
+    if (given.isChanged) addLine("1000702");
     expect(await submit()).toEqual({ submitted: true });
-    expect(mia.orders).toHaveLength(pastOrders + 1);
-    expect(CartStore.orderItems).toMatchObject([{ product: { plu: meal } }]);
-    expect(stores.OrderConfirmationState.orderId).toBe(mia.orders[0]?.id);
-    expect(stores.AlertsStore.current?.title).toBe("Your order was already placed");
+
+    const [first, ...later] = server.received("CreateOrder");
+    expect(later).toEqual([first]);
+    expect(CartStore.orderItems).toMatchObject([{ product: { plu: tart } }]);
+    expect(stores.AlertsStore.current?.title).toBe(
+      given.isChanged ? "Your changes weren't added" : undefined,
+    );
   });
 
-  test("is ordered as it is now, if that wasn't", async () => {
-    const { mia, stores, submit } = await openChanged({ wasPlaced: false });
-    expect(await submit()).toEqual({ submitted: true });
-    expect(mia.orders).toHaveLength(pastOrders + 1);
-    expect(mia.orders[0]?.orderItems).toMatchObject([{ productId: meal }, { productId: tart, quantity: 2 }]);
-    expect(stores.AlertsStore.current).toBeNull();
+  test("can change it once it has been refused", async () => {
+    const { addLine, server, submit } = await openUnanswered({ unreachable: true });
+    server.answerNext("CreateOrder", { data: { createOrder: { success: false, message: "No tarts." } } });
+    await submit();
+    addLine("1000702");
+    await submit();
+    expect(server.world.groups[0]?.carts[0]?.cartItems).toHaveLength(2);
+  });
+
+  test("sends it to no group that they have left", async () => {
+    const { join, server, stores, submit } = await openUnanswered({ unreachable: true });
+    stores.GroupOrderStore.reset();
+    await join("team");
+    await submit();
+    expect(server.world.groups).toMatchObject([{ carts: [] }, { carts: [{ name: "Mia" }] }]);
   });
 });
 

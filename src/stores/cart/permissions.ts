@@ -66,7 +66,7 @@ export const permissions = (self: Self) => {
     },
     /** And no check is running. */
     get allowCreateOrder(): boolean {
-      return !isBeingChecked() && isOrderSound() && isPaymentComplete();
+      return this.isReadyToPay && !isBeingChecked();
     },
     /** A gift card is bought with money. */
     get allowCreateGiftCardOrder(): boolean {
