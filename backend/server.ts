@@ -10,6 +10,7 @@ import { readIdToken } from "./identity/tokens";
 import { answerPlacesCall } from "./places/protocol";
 import { createSteering, type Steering } from "./steering";
 import { openTracking, type Tracking } from "./tracking";
+import { answerTrackingPage } from "./trackingPage";
 import { answerPage } from "./webSite";
 import { createWorld, type Market, type World } from "./world/createWorld";
 import { moveOrdersOn } from "./world/orders/progress";
@@ -72,6 +73,7 @@ export async function startServer({
     if (folder === "places") return answerPlaces(request);
     if (folder === "pictures") return answerPicture(pathname);
     if (folder === "site") return answerPage(pathname);
+    if (folder === "track") return answerTrackingPage(pathname, world);
     return new Response("Nothing here", { status: 404 });
   }
 

@@ -1,5 +1,6 @@
 import type { Operations, RequestContext } from "../api";
 import { memberOf } from "../memberOf";
+import { trackingAddress } from "../trackingPage";
 import type { PlacedOrder } from "../world/orders/PlacedOrder";
 import { isActive, isFinished } from "../world/orders/progress";
 import { payBack, worthOf } from "../world/orders/refund";
@@ -72,8 +73,8 @@ export const history = {
     },
   },
 
-  ActiveOrder: { restaurant: restaurantOf },
-  PastOrder: { restaurant: restaurantOf },
+  ActiveOrder: { restaurant: restaurantOf, deliveryTrackingUrl: trackingAddress },
+  PastOrder: { restaurant: restaurantOf, deliveryTrackingUrl: trackingAddress },
 } satisfies Operations;
 
 function restaurantOf({ restaurantId }: PlacedOrder, _args: unknown, { world, now }: RequestContext) {

@@ -1,6 +1,7 @@
 import type { Operations, RequestContext } from "../api";
 import { memberOf } from "../memberOf";
 import { refuse } from "../refuse";
+import { trackingAddress } from "../trackingPage";
 import { entriesEarned } from "../world/competition";
 import { closeGroup, fileWithGroup } from "../world/groups";
 import { type Bill, createBill } from "../world/orders/bill";
@@ -41,6 +42,8 @@ export const orders = {
       return answer;
     },
   },
+
+  CreateOrderResult: { deliveryTrackingUrl: trackingAddress },
 } satisfies Operations;
 
 function sellOrder(input: OrderInput, cartId: string, context: RequestContext): OrderAnswer {

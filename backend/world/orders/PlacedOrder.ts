@@ -58,7 +58,7 @@ export function createPlacedOrder(order: OrderToPlace): PlacedOrder {
     table: input.tableNumber,
     pickupTime: delivery ? undefined : readyAt(input.pickUpTime, restaurant, now).toISOString(),
     estimatedDeliveryTime: delivery?.arrival.toISOString(),
-    deliveryTrackingUrl: delivery && `https://example.com/track/${id}`,
+    deliveryTrackingUrl: delivery && `/track/${id}`,
     deliveryFee: order.deliveryFee,
     deliveryNotes: input.deliveryNotes,
     deliveryAddress: delivery &&
