@@ -31,7 +31,8 @@ export function ActiveOrderCard({ title, price, date, items = [], onTrack, testI
                 {title}
               </Text>
               <Text className="text-sm">
-                {price} <Text className="text-grey-70">/ {date}</Text>
+                {price}
+                <Text className="text-grey-70">{price && date ? ` / ${date}` : date}</Text>
               </Text>
               {items.length > 0 && detailsLink}
             </View>

@@ -5,7 +5,13 @@ import { TextLink } from "./TextLink";
 
 export type OrderCardLine = OrderLine & { id?: string };
 
-type OrderCardProps = {
+/** For a list that lets go of the cards far from the screen, and wants them back as they were. */
+export type OrderCardExpansion = {
+  startsExpanded?: boolean;
+  onExpandedChange?: (isExpanded: boolean) => void;
+};
+
+type OrderCardProps = OrderCardExpansion & {
   /** Draws what is always seen, and gives the link that opens and closes the lines its place. */
   renderHeader: (detailsLink: ReactNode) => ReactNode;
   items: readonly OrderCardLine[];
@@ -15,16 +21,26 @@ type OrderCardProps = {
 };
 
 /** What the cards of running and past orders share: a header, and lines that unfold under it. */
-export function OrderCard({ renderHeader, items, children, testID }: OrderCardProps) {
-  const [isExpanded, setIsExpanded] = useState(false);
+export function OrderCard({
+  renderHeader,
+  items,
+  startsExpanded = false,
+  onExpandedChange,
+  children,
+  testID,
+}: OrderCardProps) {
+  const [isExpanded, setIsExpanded] = useState(startsExpanded);
+
+  function handleToggle(): void {
+    setIsExpanded(!isExpanded);
+    onExpandedChange?.(!isExpanded);
+  }
+
   return (
     <View className="rounded-2xl bg-fresh-white" testID={testID}>
       <View className="flex-row gap-3 p-4">
         {renderHeader(
-          <TextLink
-            onPress={() => setIsExpanded((wasExpanded) => !wasExpanded)}
-            testID={testID && `${testID}-details-link`}
-          >
+          <TextLink onPress={handleToggle} testID={testID && `${testID}-details-link`}>
             {isExpanded ? "Hide details" : "Order details"}
           </TextLink>,
         )}
@@ -35,7 +51,8 @@ export function OrderCard({ renderHeader, items, children, testID }: OrderCardPr
             <OrderLineItem
               {...line}
               isLast={index === items.length - 1}
-              key={id ?? index}
+              // A product may stand on two lines.
+              key={`${id}-${index}`}
               testID={testID && `${testID}-item-${index}`}
             />
           ))}

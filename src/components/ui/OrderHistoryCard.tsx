@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { addThousandsSeparators } from "@/formatters";
 import { Button } from "./Button";
 import { icons } from "./icons";
-import { OrderCard, type OrderCardLine } from "./OrderCard";
+import { OrderCard, type OrderCardExpansion, type OrderCardLine } from "./OrderCard";
 import { ProductThumbnail } from "./ProductThumbnail";
 import { Text } from "./Text";
 import { TextLink } from "./TextLink";
@@ -17,20 +17,21 @@ type TotalsProps = {
   testID?: string;
 };
 
-type OrderHistoryCardProps = TotalsProps & {
-  imageUri?: string | null;
-  /** The products' names in one text. */
-  itemsPreview: string;
-  date: string;
-  items?: readonly OrderCardLine[];
-  /** Given for an order that the delivery partner brought. */
-  deliveryInfo?: { trackingUrl?: string | null } | null;
-  /** With it, the card has a "Reorder" button. */
-  onReorder?: () => void;
-  onViewDeliveryDetails?: () => void;
-  /** Without sign or unit. */
-  pointsEarned?: string | null;
-};
+type OrderHistoryCardProps = TotalsProps &
+  OrderCardExpansion & {
+    imageUri?: string | null;
+    /** The products' names in one text. */
+    itemsPreview: string;
+    date: string;
+    items?: readonly OrderCardLine[];
+    /** Given for an order that the delivery partner brought. */
+    deliveryInfo?: { trackingUrl?: string | null } | null;
+    /** With it, the card has a "Reorder" button. */
+    onReorder?: () => void;
+    onViewDeliveryDetails?: () => void;
+    /** Without sign or unit. */
+    pointsEarned?: string | null;
+  };
 
 /** A past order. */
 export function OrderHistoryCard({
@@ -42,12 +43,15 @@ export function OrderHistoryCard({
   onReorder,
   onViewDeliveryDetails,
   pointsEarned,
+  startsExpanded,
+  onExpandedChange,
   testID,
   ...totals
 }: OrderHistoryCardProps) {
   return (
     <OrderCard
       items={items}
+      onExpandedChange={onExpandedChange}
       renderHeader={(detailsLink) => (
         <>
           {imageUri ? (
@@ -87,6 +91,7 @@ export function OrderHistoryCard({
           </View>
         </>
       )}
+      startsExpanded={startsExpanded}
       testID={testID}
     >
       <Totals {...totals} testID={testID} />

@@ -221,3 +221,11 @@ test("orders that arrive after the member has signed out stay out", async () => 
     activeOrderCount: 0,
   });
 });
+
+test("a guest's empty answer doesn't pass for the history of the member who signs in next", async () => {
+  const { server, stores } = await openTestApp();
+  await stores.PastOrdersStore.loadOrders();
+  server.answerNext("activeOrders", { status: 503 });
+  await stores.PastOrdersStore.loadOrders();
+  expect(stores.PastOrdersStore.hasFailedToLoad).toBe(true);
+});

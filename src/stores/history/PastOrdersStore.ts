@@ -36,6 +36,8 @@ export const PastOrdersStore = types
     loading: false,
     /** What the member is told about the last load, if it failed. */
     error: types.maybeNull(types.string),
+    /** The lists are those of this member: empty ones mean that there are no orders. */
+    loaded: false,
     /** How many orders the last load found under way. */
     activeOrderCount: 0,
   })
@@ -49,6 +51,10 @@ export const PastOrdersStore = types
     currentActiveOrderId: undefined as string | undefined,
   }))
   .views((self) => ({
+    /** Nothing is known of the member's orders, since the last load failed and none before it succeeded. */
+    get hasFailedToLoad(): boolean {
+      return !self.loaded && !!self.error;
+    },
     /** It ends with the load that no longer lists the order. */
     get currentActiveOrder(): ActiveOrder | undefined {
       return self.activeOrders.find(({ id }) => id === self.currentActiveOrderId);
@@ -118,6 +124,8 @@ export const PastOrdersStore = types
       self.orders = [...past.values()];
       self.activeOrders = [...tracked.values()].map((order) => new ActiveOrder(order, stores));
       self.activeOrderCount = self.activeOrders.length;
+      // A guest's empty answer says nothing about the member who signs in next.
+      self.loaded = stores.MemberStore.isSignedIn || past.size + tracked.size > 0;
     }
 
     /** The options of an ordered item are unknown until its product has all its choices. */
@@ -202,6 +210,7 @@ export const PastOrdersStore = types
 
       clearSessionData(): void {
         self.loading = false;
+        self.loaded = false;
         self.error = null;
         self.orders = [];
         self.activeOrders = [];

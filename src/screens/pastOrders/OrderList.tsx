@@ -1,0 +1,69 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { FlatList, View } from "react-native";
+import { CartActionButtonSpacer } from "@/components/ui/CartActionButton";
+import { LoadFailure } from "@/components/ui/LoadFailure";
+import { PullToRefresh } from "@/components/ui/PullToRefresh";
+import { Text } from "@/components/ui/Text";
+import { useFeature } from "@/stores/flags/useFeature";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { ActiveOrders } from "./ActiveOrders";
+import { NoOrders, OrdersHeading } from "./OrdersHeading";
+import { PreviousOrder } from "./PreviousOrder";
+
+const INSETS = { paddingHorizontal: 16, paddingTop: 32, paddingBottom: 24 };
+
+/** A card matches its order against the menu, so only those near the screen are drawn. */
+const FIRST_CARDS = 6;
+const SCREENS_DRAWN = 5;
+
+type OrderListProps = { refreshing: boolean; onRefresh: () => void };
+
+/** The orders on their way, and under them the member's history, however long that is. */
+export const OrderList = observer(function OrderList({ refreshing, onRefresh }: OrderListProps) {
+  const { PastOrdersStore } = useRootStore();
+  const { hasFailedToLoad, orders } = PastOrdersStore;
+  const showsActiveOrders = useFeature("order-summary");
+  const [expandedIds] = useState(() => new Set<string>());
+
+  if (hasFailedToLoad)
+    return <LoadFailure className="px-4 pt-8" onRetry={PastOrdersStore.loadOrders} what="your orders" />;
+  return (
+    <FlatList
+      contentContainerStyle={INSETS}
+      data={orders}
+      initialNumToRender={FIRST_CARDS}
+      keyExtractor={({ id }) => id}
+      ListEmptyComponent={<NoOrders>You currently have no previous orders.</NoOrders>}
+      ListFooterComponent={<ListEnd count={orders.length} />}
+      ListHeaderComponent={
+        <>
+          {showsActiveOrders && <ActiveOrders />}
+          <OrdersHeading title="Previous orders" />
+        </>
+      }
+      refreshControl={<PullToRefresh onRefresh={onRefresh} refreshing={refreshing} />}
+      renderItem={({ item }) => (
+        <View className="pb-3">
+          <PreviousOrder expandedIds={expandedIds} order={item} />
+        </View>
+      )}
+      showsVerticalScrollIndicator={false}
+      testID="orders-list"
+      windowSize={SCREENS_DRAWN}
+    />
+  );
+});
+
+function ListEnd({ count }: { count: number }) {
+  return (
+    <>
+      {count > 0 && (
+        <Text className="pt-3 text-center text-sm text-grey-70">
+          {`Showing latest ${count} ${count === 1 ? "order" : "orders"}`}
+        </Text>
+      )}
+      <CartActionButtonSpacer />
+    </>
+  );
+}

@@ -1,0 +1,155 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import type { FeatureFlags } from "@/constants/flags/FlagKey";
+import { navigationService } from "@/navigation/navigationService";
+import { analytics } from "@/services/analytics";
+import { anActiveOrderRecord, anOrderedItem, aPastOrderRecord } from "../../../testing/builders/history";
+import { openTestScreens } from "../../../testing/openTestScreens";
+
+const TRACKING_URL = "https://courier.example/7f3a";
+const press = (name: string) => fireEvent.press(screen.getByText(name));
+const openTab = () => fireEvent.press(screen.getByRole("tab", { name: /Order/ }));
+
+const gone = anOrderedItem({ productId: "999", productName: "Winter Soup" });
+const delivered = aPastOrderRecord({
+  orderType: "DELIVERY",
+  deliveryTrackingUrl: TRACKING_URL,
+  orderTotal: 35.9,
+  deliveryFee: 5_00,
+  orderTotalSplitArray: [
+    { paymentType: "LOYALTY", orderTotal: 10_00 },
+    { paymentType: "CREDIT_CARD", orderTotal: 25_90 },
+  ],
+  orderItems: [
+    anOrderedItem({ quantity: 2 }),
+    {
+      ...gone,
+      price: 4,
+      choices: [{ uuid: "c", plu: "9", name: "Roll", price: 1, quantity: 3, isRefundable: true }],
+    },
+  ],
+});
+
+type History = { activeOrders?: object[]; orders?: object[] };
+
+async function openOrders({ activeOrders = [], orders = [] }: History, flags?: FeatureFlags) {
+  const app = await openTestScreens({ member: "mia@example.com", flags });
+  await waitFor(() => expect(app.stores.PastOrdersStore.loading).toBe(false));
+  app.server.answerNext("activeOrders", { data: { activeOrders, orders } });
+  await act(() => app.stores.PastOrdersStore.loadOrders());
+  await openTab();
+  return app;
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test("a previous order tells what was ordered and how it was paid, and leads to the courier's page", async () => {
+  await openOrders({ orders: [delivered] }, { "show-delivery-tracking": false });
+  expect(screen.getByText("You currently have no active orders.")).toBeOnTheScreen();
+  expect(screen.getByText("Showing latest 1 order")).toBeOnTheScreen();
+  expect(screen.getByTestId("past-order-past-1")).toHaveTextContent(/Winter Soup1 Mar 2024\+2\.09 pts/);
+
+  await press("Order details");
+  expect(screen.getByTestId("past-order-past-1-item-1")).toHaveTextContent("1Winter Soup$7.00Roll x3");
+  expect(screen.getByTestId("past-order-past-1-totals")).toHaveTextContent(
+    "Subtotal$35.90Zesta-Perks Points10pts-$10.00Total$25.90",
+  );
+  await press("Delivery details");
+  expect(navigationService.getCurrentParams()).toEqual({ url: TRACKING_URL, headerLogo: "uberLogo" });
+});
+
+test("without their flags there are no active orders, no help, no re-order and no totals", async () => {
+  await openOrders(
+    { activeOrders: [anActiveOrderRecord()], orders: [delivered] },
+    { "order-summary": false, reorder: false, "partial-point-redemption-enabled": false },
+  );
+  await press("Order details");
+  expect(screen.getByTestId("orders-screen")).toHaveTextContent(/Roll x3/);
+  expect(screen.getByTestId("orders-screen")).not.toHaveTextContent(/Active|help|Reorder|otal|pts/);
+});
+
+test("only a delivery that has a page can be tracked", async () => {
+  const track = jest.spyOn(analytics, "track");
+  await openOrders({
+    activeOrders: [
+      anActiveOrderRecord({ id: "0-7f3a", deliveryTrackingUrl: TRACKING_URL }),
+      anActiveOrderRecord({ id: "b2", orderType: "CATERING_DELIVERY", deliveryTrackingUrl: TRACKING_URL }),
+      anActiveOrderRecord({ id: "c3", orderTotal: 0 }),
+    ],
+  });
+  const card = (id: string) => screen.getByTestId(`active-order-${id}`);
+  expect(card("0-7f3a")).toHaveTextContent("Delivery order #7F3A$15.45 / 5 Mar 2024Order detailsTrack");
+  expect(card("b2")).toHaveTextContent("Order order #B2$15.45 / 5 Mar 2024Order details");
+  expect(card("c3")).toHaveTextContent("Delivery order #C35 Mar 2024Order details");
+
+  await press("Track");
+  expect(navigationService.getCurrentRoute()).toBe("WebviewModal");
+  expect(track).toHaveBeenCalledWith("Order Delivery Tracking Opened");
+});
+
+test.each([
+  {
+    what: "whole",
+    orderItems: [anOrderedItem({ quantity: 2 })],
+    count: 2,
+    isCartShown: true,
+    alert: undefined,
+  },
+  {
+    what: "partly sold",
+    orderItems: [anOrderedItem(), gone],
+    count: 1,
+    isCartShown: true,
+    alert: /Winter Soup/,
+  },
+  { what: "sold-out", orderItems: [gone], count: 0, isCartShown: false, alert: undefined },
+])(
+  "a double tap on Reorder takes $count items of a $what order",
+  async ({ orderItems, count, isCartShown, alert }) => {
+    const track = jest.spyOn(analytics, "track");
+    const { stores } = await openOrders({ orders: [aPastOrderRecord({ orderItems })] });
+    const reorder = screen.getByText("Reorder");
+    await fireEvent.press(reorder);
+    await fireEvent.press(reorder);
+
+    expect(stores.CartStore.itemCount).toBe(count);
+    expect(navigationService.getState()?.routes.some(({ name }) => name === "CartSheet")).toBe(isCartShown);
+    expect(stores.AlertsStore.current?.body).toEqual(alert && expect.stringMatching(alert));
+    expect(track).toHaveBeenCalledWith("Reorder Clicked");
+  },
+);
+
+test("a failed first load says so and can be tried again; after that the orders stay", async () => {
+  const { server, stores } = await openOrders({});
+  expect(screen.getByText("You currently have no previous orders.")).toBeOnTheScreen();
+  const failToLoad = () => {
+    server.answerNext("activeOrders", { status: 503 });
+    return act(() => stores.PastOrdersStore.loadOrders());
+  };
+  await act(() => stores.PastOrdersStore.clearSessionData());
+  await failToLoad();
+  expect(screen.getByText("We couldn't load your orders")).toBeOnTheScreen();
+  expect(screen.queryByText(/You currently have no/)).toBeNull();
+
+  await press("Try again");
+  await screen.findByText("Showing latest 4 orders");
+  await failToLoad();
+  expect(screen.getByText("Showing latest 4 orders")).toBeOnTheScreen();
+});
+
+test("the orders stay in sight while they are pulled to refresh", async () => {
+  const { server } = await openOrders({ orders: [delivered] });
+  const answer = server.holdNext("activeOrders");
+  await act(() => void screen.getByTestId("orders-list").props.refreshControl.props.onRefresh());
+  await answer.asked;
+  expect(screen.getByText("Showing latest 1 order")).toBeOnTheScreen();
+
+  answer.release();
+  await screen.findByText("Showing latest 4 orders");
+});
+
+test("the member's cards are loaded for the chosen restaurant, before the tab is ever opened", async () => {
+  const { stores } = await openTestScreens({ member: "mia@example.com" });
+  expect(screen.queryByTestId("orders-screen", { includeHiddenElements: true })).toBeNull();
+  await act(() => stores.OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" }));
+  await waitFor(() => expect(stores.PaymentStore.loaded).toBe(true));
+});

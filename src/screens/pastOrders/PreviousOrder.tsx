@@ -1,0 +1,54 @@
+import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { OrderHistoryCard } from "@/components/ui/OrderHistoryCard";
+import { ANALYTICS_EVENTS, SHEET_ROUTES } from "@/constants";
+import type { RouteParams } from "@/navigation/routes";
+import { analytics } from "@/services/analytics";
+import { useFeature } from "@/stores/flags/useFeature";
+import type { PastOrder } from "@/stores/history/PastOrder";
+import { formatOrderDate, formatOrderItems } from "./cardTexts";
+import { useOpenTracking } from "./useOpenTracking";
+
+type PreviousOrderProps = {
+  order: PastOrder;
+  /** The list's memory of which cards are open: it outlasts a card that is scrolled far away. */
+  expandedIds: Set<string>;
+};
+
+/** The card of one order in the history. It reads nothing of the cart, which changes far more often. */
+export const PreviousOrder = observer(function PreviousOrder({ order, expandedIds }: PreviousOrderProps) {
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  const offersReorder = useFeature("reorder");
+  const showsTotals = useFeature("partial-point-redemption-enabled");
+  const openTracking = useOpenTracking();
+  const { id, deliveryTrackingUrl: trackingUrl, pointsEarned } = order;
+
+  function handleReorder(): void {
+    // A second tap, while the cart slides in, would add the order once more.
+    if (!navigation.isFocused()) return;
+    analytics.track(ANALYTICS_EVENTS.REORDER_CLICKED);
+    if (!order.isAvailableAtCurrentRestaurant) return;
+    order.addOrderItemsToCart();
+    navigation.navigate(SHEET_ROUTES.CART);
+  }
+
+  return (
+    <OrderHistoryCard
+      date={formatOrderDate(order.date)}
+      deliveryInfo={trackingUrl ? { trackingUrl } : null}
+      imageUri={order.showcaseProduct?.image}
+      items={formatOrderItems(order)}
+      itemsPreview={order.productNamesJoined}
+      onExpandedChange={(isExpanded) => (isExpanded ? expandedIds.add(id) : expandedIds.delete(id))}
+      onReorder={offersReorder ? handleReorder : undefined}
+      onViewDeliveryDetails={trackingUrl ? () => openTracking(trackingUrl) : undefined}
+      pointsEarned={pointsEarned > 0 ? pointsEarned.toFixed(2) : null}
+      pointsSpent={order.pointsSpent}
+      startsExpanded={expandedIds.has(id)}
+      subtotal={showsTotals ? order.formattedTotal : null}
+      testID={`past-order-${id}`}
+      total={showsTotals ? order.formattedTotalAfterPoints : null}
+      zestaPoints={order.pointsSpentAmountFormatted}
+    />
+  );
+});

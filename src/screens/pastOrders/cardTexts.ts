@@ -1,0 +1,38 @@
+import type { OrderCardLine } from "@/components/ui/OrderCard";
+import { DATE_TIME_FORMATS, ORDER_TYPES } from "@/constants";
+import type { PastOrder } from "@/stores/history/PastOrder";
+import { dayjs } from "@/time/dayjs";
+
+const ORDER_TYPE_LABELS: Partial<Record<string, string>> = {
+  [ORDER_TYPES.DELIVERY]: "Delivery",
+  [ORDER_TYPES.PICK_UP]: "Pickup",
+  [ORDER_TYPES.DINE_IN]: "Dine-in",
+};
+
+/** "Delivery order #7F3A". */
+export function getActiveOrderTitle({ id, orderType }: Pick<PastOrder, "id" | "orderType">): string {
+  return `${ORDER_TYPE_LABELS[orderType ?? ""] ?? "Order"} order #${id.slice(-4).toUpperCase()}`;
+}
+
+export function formatOrderPrice(dollars: number | null): string {
+  return dollars ? `$${dollars.toFixed(2)}` : "";
+}
+
+/** "14 Oct 2024", by the device's clock. Empty for an order that came without a date. */
+export function formatOrderDate(date: Date): string {
+  return date.getTime() > 0 ? dayjs(date).format(DATE_TIME_FORMATS.DATE_STRING_SIMPLE) : "";
+}
+
+/** The lines that unfold under a card. */
+export function formatOrderItems(order: Pick<PastOrder, "formattedOrderItems">): OrderCardLine[] {
+  return order.formattedOrderItems.map(
+    ({ product, productChoices, productQuantity, price, formattedKilojoules }) => ({
+      id: product.id || undefined,
+      quantity: productQuantity || 1,
+      name: product.name || "Unknown Item",
+      modifiers: productChoices.map(({ name, quantity }) => (quantity > 1 ? `${name} x${quantity}` : name)),
+      price,
+      calories: formattedKilojoules,
+    }),
+  );
+}
