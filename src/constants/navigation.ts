@@ -111,6 +111,11 @@ const TAB_ROUTES = new Map<string, RouteName>([
   ["MoreTab", "MoreTab"],
 ]);
 
+/** A tab, or its first screen. */
+export function isTabRoute(name = ""): boolean {
+  return TAB_ROUTES.has(name);
+}
+
 /** Turns a route name from content into the arguments of a navigate call. */
 export function resolveNavigationArgs(name: string, params?: object): [name: string, params?: object] {
   const screen = TAB_ROUTES.get(name);

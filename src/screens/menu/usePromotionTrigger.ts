@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
-import { MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
+import { isTabRoute, MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
 import { useTimeout } from "@/hooks/useTimeout";
 import { navigationService } from "@/navigation/navigationService";
 import type { RouteParams } from "@/navigation/routes";
@@ -22,9 +22,8 @@ export function usePromotionTrigger(): void {
       return;
     // The modal would close itself at the sight of an earlier day's dismissal.
     await localStorage.setItem(MENU_PROMOTION_DISMISSED_KEY, null);
-    // Going to the modal would close every sheet, and with it the answers to a quiz or the order's settings.
-    const isSheetOpen = !!navigationService.getState()?.index;
-    if (!isSheetOpen) navigation.navigate("MenuPromotionModal");
+    // It would close every sheet, and with it the answers to a quiz, or lie over a form such as the sign-in.
+    if (isTabRoute(navigationService.getCurrentRoute())) navigation.navigate("MenuPromotionModal");
   }
 
   useTimeout(

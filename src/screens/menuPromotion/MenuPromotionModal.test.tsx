@@ -30,6 +30,7 @@ afterEach(() => {
 test.each([
   { route: "Menu", shown: "MenuPromotionModal" },
   { route: "DietaryPreferencesSheet", shown: "DietaryPreferencesSheet" },
+  { route: "LoginFlow", shown: "LoginFlow" },
 ] as const)("a guest who lingers in $route sees $shown", async ({ route, shown }) => {
   const { stores } = await openTestOrder({ flags: { "show-order-settings-on-menu-screen": false } });
   jest.useFakeTimers();
