@@ -48,6 +48,13 @@ test("signing in ends the session of the member before", async () => {
   expect((await Auth.currentSession()).isValid()).toBe(false);
 });
 
+test("signing in as the member who is signed in keeps their session", async () => {
+  const { events } = await openWithEvents({ member: "mia@example.com" });
+
+  expect(await Auth.signIn("Mia@example.com", "Mia-eats-1")).toMatchObject({ isSignedIn: true });
+  expect(events).toEqual([]);
+});
+
 test("a member stays signed in when the app starts again", async () => {
   await openTestApp();
   await Auth.signIn("mia@example.com", "Mia-eats-1");

@@ -6,8 +6,11 @@ import { getConfig } from "./config";
 export type SignInState = SignInResult &
   (
     | { challengeName: "SMS_MFA"; challengeParam: { CODE_DELIVERY_DESTINATION: string | undefined } }
-    | { challengeName?: undefined }
+    | { challengeName?: undefined; wasSignedIn?: boolean }
   );
+
+/** The device had this member's session already: nothing has changed, and `Hub` tells nothing. */
+const WAS_SIGNED_IN: SignInState = { isSignedIn: true, wasSignedIn: true, nextStep: { signInStep: "DONE" } };
 
 let isConfigured = false;
 
@@ -42,6 +45,9 @@ export const Auth = {
     } catch (error) {
       if (!isNamed(error, "UserAlreadyAuthenticatedException")) throw withCode(error);
     }
+    // A sign-out would cost the member their cart.
+    const { email } = (await Auth.currentSession()).getIdToken().payload;
+    if (String(email).toLowerCase() === username.toLowerCase()) return WAS_SIGNED_IN;
     await identity.signOut();
     return withSmsChallenge(await identity.signIn({ username, password }));
   },

@@ -5,7 +5,7 @@ import { useUserAttributeCheck } from "./useUserAttributeCheck";
 
 async function openMenuTab(options?: TestAppOptions) {
   const { server, stores } = await openTestApp(options);
-  const navigation = { navigate: jest.fn(), isFocused: jest.fn(() => true) };
+  const navigation = { addListener: () => () => {}, navigate: jest.fn(), isFocused: jest.fn(() => true) };
   const hook = await renderHook(() => useUserAttributeCheck({ navigation, landingScreen: "Menu" }), {
     wrapper: ({ children }) => <RootStoreProvider value={stores}>{children}</RootStoreProvider>,
   });

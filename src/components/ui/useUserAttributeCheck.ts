@@ -7,7 +7,7 @@ import { useRootStore } from "@/stores/RootStoreContext";
 
 type UserAttributeCheck = {
   /** The screen's own: with a new object at each drawing, each drawing would redirect. */
-  navigation: Pick<NavigationProp<RouteParams>, "isFocused" | "navigate">;
+  navigation: Pick<NavigationProp<RouteParams>, "addListener" | "isFocused" | "navigate">;
   /** Where the member goes once the number is there. */
   landingScreen: RouteName;
 };
@@ -16,21 +16,21 @@ type UserAttributeCheck = {
 export function useUserAttributeCheck({ navigation, landingScreen }: UserAttributeCheck): void {
   const { MemberStore } = useRootStore();
 
-  useEffect(
-    () =>
-      reaction(
-        // With the version, a profile that arrives unchanged is checked too.
-        () => ({
-          version: MemberStore.profileVersion,
-          lacksMobile: MemberStore.isSignedIn && !MemberStore.profile?.mobile,
-        }),
-        ({ lacksMobile }) => {
-          // All tabs are there at once, also under a sign-in: each would put itself in as the landing screen.
-          if (lacksMobile && navigation.isFocused())
-            navigation.navigate(NAVIGATION.ACCOUNT_UPDATE_DETAILS, { landingScreen });
-        },
-        { fireImmediately: true },
-      ),
-    [MemberStore, navigation, landingScreen],
-  );
+  useEffect(() => {
+    const lacksMobile = () => MemberStore.isSignedIn && !MemberStore.profile?.mobile;
+    function check(): void {
+      // All tabs are there at once, also under a sign-in: each would put itself in as the landing screen.
+      if (lacksMobile() && navigation.isFocused())
+        navigation.navigate(NAVIGATION.ACCOUNT_UPDATE_DETAILS, { landingScreen });
+    }
+    // With the version, a profile that arrives unchanged is checked too.
+    const stopWatching = reaction(() => [MemberStore.profileVersion, lacksMobile()], check, {
+      fireImmediately: true,
+    });
+    const stopListening = navigation.addListener("focus", check);
+    return () => {
+      stopWatching();
+      stopListening();
+    };
+  }, [MemberStore, navigation, landingScreen]);
 }

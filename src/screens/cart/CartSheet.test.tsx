@@ -119,6 +119,15 @@ test("a guest is led to the sign-in, and keeps their cart", async () => {
   expect(CartStore.itemCount).toBe(1);
 });
 
+test("a member whose profile didn't come is led to the payment, not to the sign-in", async () => {
+  const { MemberStore, server } = await openCart();
+  await act(() => MemberStore.clearSessionData());
+  server.answerNext("getProfile", { status: 503, body: "" });
+  await act(() => MemberStore.loadProfile());
+  await press("Checkout");
+  expect(await screen.findByText("Payment Method")).toBeOnTheScreen();
+});
+
 test("points follow a total that falls, and leave the payment when an offer is applied", async () => {
   const { CartStore, OfferStore } = await openCart();
   await press("Increase quantity");

@@ -19,6 +19,8 @@ export function useCheckout(extras: Extras): () => void {
 
   async function checkOut(): Promise<void> {
     CartStore.setAddCutleryAndSauces(extras);
+    // A member whose profile didn't come looks like a guest.
+    if (MemberStore.error && !MemberStore.isSignedIn) await MemberStore.loadProfile();
     const { error } = await CartStore.validateOrder();
     // Meanwhile the guest may have cleared or closed the cart, or opened its settings.
     if (CartStore.isEmpty || !parentNavigation.isFocused()) return;

@@ -14,8 +14,8 @@ import { useLanding } from "./useLanding";
 import { useSignIn } from "./useSignIn";
 
 export function AccountSignInContent({ navigation, route }: FlowScreenProps<"AccountSignIn">) {
-  const { landing, land } = useLanding(route.params);
-  const { signIn, isWaitingForProfile, profileError } = useSignIn("sign_in", land);
+  const { landing } = useLanding(route.params);
+  const { signIn, isWaitingForProfile, profileError } = useSignIn("sign_in");
   const form = useSchemaForm({
     schema: useSchema("signIn"),
     initialValues: { email: "", password: "" },

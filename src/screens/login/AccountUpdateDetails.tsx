@@ -3,8 +3,14 @@ import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { Form, useSchemaForm } from "@/components/form";
 import { useSchema } from "@/components/form/useSchema";
-import { CollapsableHeaderView, CollapsedNavHeader, FormstateText, Screen } from "@/components/legacy";
-import { Button } from "@/components/ui";
+import {
+  CollapsableHeaderView,
+  CollapsedNavHeader,
+  FormstateText,
+  Screen,
+  Spinner,
+} from "@/components/legacy";
+import { Button, LoadFailure } from "@/components/ui";
 import { NAVIGATION, PLATFORMS } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { getErrorMessage } from "@/services/api/ApiError";
@@ -13,6 +19,7 @@ import { useRootStore } from "@/stores/RootStoreContext";
 import { closeRoutes } from "./closeRoutes";
 import { ErrorText, FlowHeading, FlowText } from "./flowTexts";
 import { SubmitButton } from "./SubmitButton";
+import { useOwnBack } from "./useOwnBack";
 
 /** Asks a member for the mobile number that their profile lacks. Whoever won't give one is signed out. */
 export const AccountUpdateDetails = observer(function AccountUpdateDetails({
@@ -20,9 +27,9 @@ export const AccountUpdateDetails = observer(function AccountUpdateDetails({
   route,
 }: ScreenProps<"AccountUpdateDetails">) {
   const { AuthStore, MemberStore } = useRootStore();
-  const [isSignedOut, setIsSignedOut] = useState(false);
+  const { profile } = MemberStore;
   // Saved here, or there all along in a profile that comes late.
-  const hasMobile = !!MemberStore.profile?.mobile;
+  const hasMobile = !!profile?.mobile;
 
   useEffect(() => {
     if (!hasMobile) return;
@@ -31,7 +38,8 @@ export const AccountUpdateDetails = observer(function AccountUpdateDetails({
   }, [hasMobile, navigation, route.params]);
 
   const close = () => closeRoutes(navigation, NAVIGATION.ACCOUNT_UPDATE_DETAILS);
-  const signOut = () => AuthStore.signOut().then(() => setIsSignedOut(true));
+  const handleBack = () => (profile ? AuthStore.signOut() : close());
+  useOwnBack(handleBack);
 
   return (
     <Screen>
@@ -39,14 +47,10 @@ export const AccountUpdateDetails = observer(function AccountUpdateDetails({
         collapsedHeader={<CollapsedNavHeader showDivider={false} title="Update account" />}
         isForm
         isFullHeight
-        onBackPress={isSignedOut ? close : signOut}
+        onBackPress={handleBack}
       >
         <View className="container gap-4 py-6">
-          {isSignedOut ? (
-            <SignedOut onContinue={close} />
-          ) : (
-            <MobileForm givenName={MemberStore.profile?.givenName} />
-          )}
+          {profile ? <MobileForm givenName={profile.givenName} /> : <WithoutProfile onContinue={close} />}
         </View>
       </CollapsableHeaderView>
     </Screen>
@@ -86,7 +90,22 @@ function MobileForm({ givenName }: { givenName?: string }) {
   );
 }
 
-function SignedOut({ onContinue }: { onContinue: () => void }) {
+/** Nobody knows whether a number is missing: one that was typed now would replace the member's own. */
+const WithoutProfile = observer(function WithoutProfile({ onContinue }: { onContinue: () => void }) {
+  const { MemberStore } = useRootStore();
+  if (MemberStore.loading) {
+    return (
+      <View
+        accessibilityLabel="Loading your profile"
+        accessibilityRole="progressbar"
+        className="items-center"
+      >
+        <Spinner size={24} />
+      </View>
+    );
+  }
+  if (MemberStore.error)
+    return <LoadFailure className="" onRetry={MemberStore.loadProfile} what="your profile" />;
   return (
     <>
       <FlowHeading>You’re signed out</FlowHeading>
@@ -96,4 +115,4 @@ function SignedOut({ onContinue }: { onContinue: () => void }) {
       </Button>
     </>
   );
-}
+});

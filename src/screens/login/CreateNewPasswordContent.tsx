@@ -19,8 +19,8 @@ import { useSignIn } from "./useSignIn";
 export function CreateNewPasswordContent({ route }: FlowScreenProps<"CreateNewPassword">) {
   const { email } = route.params;
   const { AuthStore } = useRootStore();
-  const { land } = useLanding(route.params);
-  const { signIn, isWaitingForProfile, profileError } = useSignIn("sign_in_after_reset", land);
+  useLanding(route.params);
+  const { signIn, isWaitingForProfile, profileError } = useSignIn("sign_in_after_reset");
   /** A code works once: when only the sign-in has failed, the next press goes on from there. */
   const passwordInForce = useRef<string>(undefined);
 

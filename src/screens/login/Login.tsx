@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
@@ -5,22 +6,38 @@ import signInBackground from "@/assets/images/sign-in-background.webp";
 import { Screen } from "@/components/legacy";
 import { Button, ButtonGroup, ChevronPattern, Text, ThreeLineHighlight } from "@/components/ui";
 import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { Auth } from "@/services/auth";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { closeRoutes } from "./closeRoutes";
+import { leaveSignIn } from "./leaveSignIn";
 
 type LoginProps = ScreenProps<"Login">;
 
 /** Asks a guest whether they are a member. */
-export function Login({ navigation, route }: LoginProps) {
-  const isGuest = useGuestCheck(navigation);
+export const Login = observer(function Login({ navigation, route }: LoginProps) {
+  const { MemberStore } = useRootStore();
   const landingScreen = route.params?.landingScreen || NAVIGATION.HOME;
+  const landing = { landingScreen, landingParams: route.params?.landingParams };
+  const land = useEffectEvent(() => leaveSignIn(navigation, MemberStore, landing));
+
+  const isGuest = useGuestCheck(() => {
+    MemberStore.loadProfile();
+    if (route.params?.landingScreen) land();
+    else navigation.navigate("Main", { screen: NAVIGATION.HOME_TAB });
+  });
+
+  // A sign-in runs on when the guest has come back here from its form.
+  const hasSignedIn = useIsFocused() && isGuest && MemberStore.isSignedIn;
+  useEffect(() => {
+    if (hasSignedIn) land();
+  }, [hasSignedIn]);
 
   function handleSignIn(): void {
     analytics.track(ANALYTICS_EVENTS.USER_SIGN_IN_CLICKED, { Location: "Sign In Splash" });
-    navigation.navigate(NAVIGATION.LOGIN_FLOW, { landingScreen, landingParams: route.params?.landingParams });
+    navigation.navigate(NAVIGATION.LOGIN_FLOW, landing);
   }
 
   if (!isGuest) return null;
@@ -50,7 +67,7 @@ export function Login({ navigation, route }: LoginProps) {
       </ScrollView>
     </Screen>
   );
-}
+});
 
 /** Closes the screen as soon as there is a menu to browse, or a failure that the screen below tells of. */
 const BrowseMenuButton = observer(function BrowseMenuButton({ navigation }: Pick<LoginProps, "navigation">) {
@@ -74,25 +91,21 @@ const BrowseMenuButton = observer(function BrowseMenuButton({ navigation }: Pick
   );
 });
 
-/** True once it is known that nobody is signed in. A member is sent home instead. */
-function useGuestCheck(navigation: LoginProps["navigation"]): boolean {
-  const { MemberStore } = useRootStore();
+/** True once it is known that nobody is signed in. For a member `onMember` is called instead. */
+function useGuestCheck(onMember: () => void): boolean {
+  const handleMember = useEffectEvent(onMember);
   const [isGuest, setIsGuest] = useState(false);
 
   useEffect(() => {
     let isOpen = true;
     Auth.currentAuthenticatedUser().then(
-      () => {
-        if (!isOpen) return;
-        MemberStore.loadProfile();
-        navigation.navigate("Main", { screen: NAVIGATION.HOME_TAB });
-      },
+      () => isOpen && handleMember(),
       () => setIsGuest(true),
     );
     return () => {
       isOpen = false;
     };
-  }, [MemberStore, navigation]);
+  }, []);
 
   return isGuest;
 }

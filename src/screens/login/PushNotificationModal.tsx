@@ -8,6 +8,7 @@ import type { Landing, ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { usePushNotificationPermissionCallout } from "@/services/usePushNotificationPermissionCallout";
 import { closeRoutes, type RootNavigation } from "./closeRoutes";
+import { useOwnBack } from "./useOwnBack";
 
 export const DISMISSED_KEY = "PUSH_NOTIFICATION_MODAL_DISMISSED";
 
@@ -21,6 +22,7 @@ export function PushNotificationModal({ navigation, route }: ScreenProps<"PushNo
   useEffect(() => {
     if (isDone) land();
   }, [isDone]);
+  useOwnBack(land);
 
   async function handleTurnOn(): Promise<void> {
     if (request !== "none") return;

@@ -16,6 +16,7 @@ import { DISMISSED_KEY } from "./PushNotificationModal";
 
 const NOW = Date.parse("2026-03-11T12:00:00+11:00");
 const MINUTE = 60_000;
+const UNAVAILABLE = { status: 503, body: "" };
 const lastRefreshAt = { current: 0 };
 
 /** The screens, and what loads the profile after a sign-in. */
@@ -42,6 +43,7 @@ async function openFlow(params?: RouteParams["LoginFlow"]) {
 const button = (name: string) => screen.getByRole("button", { name });
 const follow = async (name: string) => fireEvent.press(await screen.findByRole("link", { name }));
 const getOpenRoutes = () => navigationService.getState()?.routes[0]?.state?.routes.map(({ name }) => name);
+const pressBackKey = () => act(() => navigationService.goBack());
 const passTime = (milliseconds: number) => jest.setSystemTime(Date.now() + milliseconds);
 
 async function press(name: string) {
@@ -125,6 +127,13 @@ describe("the splash", () => {
     expect(await screen.findByText(/Sign in to join the group order/)).toBeTruthy();
   });
 
+  test("keeps the invitation of a member whose profile hadn't come", async () => {
+    await openScreens({ member: "mia@example.com" });
+    await act(() => navigationService.navigate("Login", { landingScreen: "Join" }));
+    await press("Maybe later");
+    await waitFor(() => expect(getOpenRoutes()).toEqual(["Main", "Join"]));
+  });
+
   test("sends a member home", async () => {
     await openScreens({ member: "mia@example.com" });
     await act(() => navigationService.navigate("Login"));
@@ -161,6 +170,42 @@ describe("signing in", () => {
     profile.release();
     await screen.findByText("Maybe later");
     expect(server.received("InitiateAuth")).toHaveLength(1);
+  });
+
+  test("again, after the profile has failed, only loads the profile and keeps the order", async () => {
+    const { server, stores } = await openFlow();
+    server.answerNext("getProfile", UNAVAILABLE);
+    await signIn("mia@example.com", "Mia-eats-1");
+    await screen.findByText(/^We couldn’t reach Ardel’s/);
+    await press("Go back");
+    await act(() =>
+      stores.OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" }),
+    );
+
+    await act(() => navigationService.navigate("LoginFlow", { initialScreen: "AccountSignIn" }));
+    await screen.findByLabelText("Email");
+    expect(screen.queryByText(/^We couldn’t reach|status code/)).toBeNull();
+    await signIn("Mia@example.com", "Mia-eats-1");
+    await screen.findByText("Maybe later");
+    expect(stores.OrderingContextStore.restaurantId).toBe("274");
+  });
+
+  test.each([
+    { left: "the form", steps: 1 },
+    { left: "the whole flow", steps: 2 },
+  ])("leads to the landing screen although $left was left meanwhile", async ({ steps }) => {
+    const { server } = await openScreens();
+    await act(() => navigationService.navigate("Login", { landingScreen: "Join" }));
+    await screen.findByText("Sign in or create an account");
+    await press("Sign in or create an account");
+    await press("Sign in");
+    const profile = server.holdNext("getProfile");
+    await signIn("mia@example.com", "Mia-eats-1");
+    for (let step = 0; step < steps; step++) await press("Go back");
+
+    profile.release();
+    await press("Maybe later");
+    await waitFor(() => expect(getOpenRoutes()).toEqual(["Main", "Join"]));
   });
 
   test("says so when the account is not yet verified", async () => {
@@ -296,31 +341,47 @@ describe("the question for a mobile number", () => {
     expect(stores.MemberStore.profile?.mobile).toMatch(/412345678$/);
   });
 
-  test("signs out whoever goes back, and lets them go on as a guest", async () => {
+  test.each([
+    { by: "the header", goBack: () => press("Back") },
+    { by: "the phone's key", goBack: pressBackKey },
+  ])("signs out whoever goes back by $by, and lets them go on as a guest", async ({ goBack }) => {
     const { stores } = await signInWithoutMobile();
-    await press("Back");
+    await goBack();
     await press("Continue");
     expect(stores.MemberStore.isSignedIn).toBe(false);
     expect(getOpenRoutes()).toEqual(["Main"]);
   });
 
-  test("goes by itself when the profile was only late", async () => {
-    const { lastCode, server, stores } = await openFlow();
+  test("is not put without a profile, and goes by itself when that comes with a number", async () => {
+    const { lastCode, server } = await openFlow();
     await signIn("noah@example.com", "Noah-eats-2");
     await screen.findByText("Resend code");
     // The app and the screen both ask for it, unless one load replaces the other in time.
-    for (const _ of ["app", "screen"]) server.answerNext("getProfile", { errors: [{ message: "Down" }] });
+    for (const _ of ["app", "screen"]) server.answerNext("getProfile", UNAVAILABLE);
     await enterCode(lastCode());
-    await screen.findByText("Sorry to interrupt!");
+    await screen.findByText("We couldn't load your profile");
+    expect(screen.queryByLabelText("Mobile Number")).toBeNull();
 
     await waitFor(
       async () => {
-        await stores.MemberStore.loadProfile();
+        const retry = screen.queryByText("Try again");
+        if (retry) await fireEvent.press(retry);
         expect(screen.getByText("Maybe later")).toBeTruthy();
       },
       { interval: 500 },
     );
     expect(getOpenRoutes()).toEqual(["Main", "PushNotificationModal"]);
+  });
+
+  test("waits for the sheet that covered the tab when the profile came", async () => {
+    const { server, stores } = await openScreens({ member: "mia@example.com" });
+    await act(() => navigationService.navigate("DietaryPreferencesSheet"));
+    Object.assign(server.world.members[0]!, { mobile: "" });
+    await act(() => stores.MemberStore.loadProfile());
+    expect(navigationService.getCurrentRoute()).toBe("DietaryPreferencesSheet");
+
+    await pressBackKey();
+    expect(await screen.findByText("Sorry to interrupt Mia!")).toBeTruthy();
   });
 });
 
@@ -336,6 +397,15 @@ describe("the push prompt", () => {
     await press("Turn on notifications");
     await waitFor(() => expect(getOpenRoutes()).toEqual(["Main"]));
     expect(openSettings).toHaveBeenCalledTimes(1);
+    expect(await localStorage.getItem(DISMISSED_KEY)).toBeNull();
+  });
+
+  test("goes on to the landing screen when the back key closes it", async () => {
+    await openScreens({ member: "mia@example.com" });
+    await act(() => navigationService.navigate("PushNotificationModal", { landingScreen: "Join" }));
+    await screen.findByText("Maybe later");
+    await pressBackKey();
+    await waitFor(() => expect(getOpenRoutes()).toEqual(["Main", "Join"]));
     expect(await localStorage.getItem(DISMISSED_KEY)).toBeNull();
   });
 

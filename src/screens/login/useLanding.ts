@@ -1,14 +1,19 @@
-import { CommonActions } from "@react-navigation/native";
+import { when } from "mobx";
+import { useEffect } from "react";
 import { NAVIGATION } from "@/constants";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import type { Landing } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { closeRoutes } from "./closeRoutes";
 import { useLoginFlowContext } from "./LoginFlowContext";
+import { leaveSignIn } from "./leaveSignIn";
 
-/** Where the member is heading, and the way there. A screen's own parameters come before the flow's. */
+/**
+ * Where the member is heading, and the way there, which it takes as soon as a profile comes: the screen that signed in may
+ * be gone by then. A screen's own parameters come before the flow's.
+ */
 export function useLanding(params: Landing | undefined) {
   const { MemberStore } = useRootStore();
-  const { onClose, parentNavigation, ...flow } = useLoginFlowContext();
+  const { parentNavigation, ...flow } = useLoginFlowContext();
   const landing = {
     landingScreen: params?.landingScreen || flow.landingScreen || NAVIGATION.HOME,
     landingParams: params?.landingParams ?? flow.landingParams,
@@ -17,14 +22,11 @@ export function useLanding(params: Landing | undefined) {
   /** Ends a successful sign-in. Several screens of a flow may call it: only the first call counts. */
   function land(): void {
     if (!parentNavigation?.getState().routes.some(({ name }) => name === NAVIGATION.LOGIN_FLOW)) return;
-    onClose();
-    // No way back shall lead a member to the question whether they are one.
-    closeRoutes(parentNavigation, NAVIGATION.LOGIN);
-    const prompt = MemberStore.profile?.mobile
-      ? NAVIGATION.PUSH_NOTIFICATION_MODAL
-      : NAVIGATION.ACCOUNT_UPDATE_DETAILS;
-    parentNavigation.dispatch(CommonActions.navigate(prompt, landing));
+    leaveSignIn(parentNavigation, MemberStore, landing);
   }
+
+  const handleProfile = useEffectEvent(land);
+  useEffect(() => when(() => MemberStore.isSignedIn, handleProfile), [MemberStore]);
 
   return { landing, land };
 }

@@ -2,11 +2,8 @@ import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { reaction } from "mobx";
 import { useEffect, useState } from "react";
 import { PLATFORMS } from "@/constants";
-import { useEffectEvent } from "@/hooks/useEffectEvent";
-import { Auth } from "@/services/auth";
 import { useRecaptcha } from "@/services/recaptcha";
 import { SIGN_IN_FAILED } from "@/stores/auth/AuthStore";
-import { isSomebodySignedIn } from "@/stores/member/isSomebodySignedIn";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { type FlowParams, SCREEN_NAMES } from "./flowRoutes";
 import { useLoginFlowContext } from "./LoginFlowContext";
@@ -19,26 +16,21 @@ const OTHER_STEPS: Partial<Record<string, string>> = {
 
 type Credentials = { email: string; password: string };
 
-/** Signs in, and watches for the profile that the app then loads by itself: `onProfile` gets called once one is there. */
-export function useSignIn(action: "sign_in" | "sign_in_after_reset", onProfile: () => void) {
+/** Signs in, and tells how the profile fares that the app then loads by itself. */
+export function useSignIn(action: "sign_in" | "sign_in_after_reset") {
   const { AuthStore, MemberStore } = useRootStore();
   const { passwordRef } = useLoginFlowContext();
   const navigation = useNavigation<NavigationProp<FlowParams>>();
   const { executeRecaptcha } = useRecaptcha();
-  const [signedInEmail, setSignedInEmail] = useState<string>();
+  const [hasSignedIn, setHasSignedIn] = useState(false);
   // The store forgets its error at each new attempt, which would make the text flicker.
   const [profileError, setProfileError] = useState("");
 
-  const handleProfile = useEffectEvent(onProfile);
   useEffect(
     () =>
       reaction(
-        () => ({ error: MemberStore.error, isSignedIn: MemberStore.isSignedIn }),
-        ({ error, isSignedIn }) => {
-          if (error) setProfileError(error);
-          else if (isSignedIn) handleProfile();
-        },
-        { fireImmediately: true },
+        () => MemberStore.error,
+        (error) => error && setProfileError(error),
       ),
     [MemberStore],
   );
@@ -46,10 +38,7 @@ export function useSignIn(action: "sign_in" | "sign_in_after_reset", onProfile: 
   /** Opens the screen for the SMS code if the account asks for one. Fails with a message for the user. */
   async function signIn({ email, password }: Credentials): Promise<void> {
     setProfileError("");
-    // Only the profile is missing. A second sign-in would begin with a sign-out, which empties the cart.
-    if (email === signedInEmail && (await isSomebodySignedIn(Auth))) return MemberStore.loadProfile();
-
-    setSignedInEmail(undefined);
+    setHasSignedIn(false);
     const token = await executeRecaptcha(action);
     const protection = { token, useEnterprise: true, platform: PLATFORMS.ANDROID };
     const { user } = await AuthStore.signIn({ email, password, ...protection });
@@ -57,11 +46,12 @@ export function useSignIn(action: "sign_in" | "sign_in_after_reset", onProfile: 
       passwordRef.current = password;
       navigation.navigate(SCREEN_NAMES.CONFIRM_SIGN_IN, { user, email });
     } else if (user.isSignedIn) {
-      setSignedInEmail(email);
+      if (user.wasSignedIn) MemberStore.loadProfile();
+      setHasSignedIn(true);
     } else {
       throw new Error(OTHER_STEPS[user.nextStep.signInStep] ?? SIGN_IN_FAILED);
     }
   }
 
-  return { signIn, isWaitingForProfile: signedInEmail !== undefined && !profileError, profileError };
+  return { signIn, isWaitingForProfile: hasSignedIn && !profileError, profileError };
 }

@@ -33,9 +33,15 @@ export function getFirstFailure(error: unknown): GraphQLFailure | undefined {
   return error instanceof ApiError ? error.errors?.[0] : undefined;
 }
 
+/** The API's first error as the user may read it: a status code tells them nothing. */
+export function getFailureText(error: unknown): string | undefined {
+  const message = getFirstFailure(error)?.message;
+  return message?.startsWith("Request failed with status code") ? SOMEBODY_ELSE_ANSWERED : message;
+}
+
 /** The text to show for a failed request: the API's first error, else the failure's own message. */
 export function getErrorMessage(error: unknown): string {
-  return getFirstFailure(error)?.message ?? (error instanceof Error ? error.message : String(error));
+  return getFailureText(error) ?? (error instanceof Error ? error.message : String(error));
 }
 
 /** Not the API speaks here, but the connection or a gateway: nobody knows what became of the request. */

@@ -1,7 +1,7 @@
 import { when } from "mobx";
 import { cast, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
 import { CONNECTION_ERRORS, type LoyaltyWalletType } from "@/constants";
-import { getFirstFailure } from "@/services/api/ApiError";
+import { getFailureText, getFirstFailure } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { ResultOf, VariablesOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
@@ -102,7 +102,7 @@ export const MemberStore = types
           const failure = getFirstFailure(error);
           // A guest has no profile to load, and no session to end.
           if (yield* toGenerator(isSomebodySignedIn(Auth))) {
-            self.error = failure?.message || "There was an error fetching profile";
+            self.error = getFailureText(error) || "There was an error fetching profile";
             logger.error("Error fetching member profile", { error });
             if (SIGN_IN_REFUSED.includes(failure?.extensions?.code ?? "")) AuthStore.signOut();
           }
@@ -145,7 +145,7 @@ export const MemberStore = types
         if (failure?.extensions?.code !== "VALIDATION_ERROR") {
           logger.error("Error updating member profile", { error });
         }
-        return { error: failure?.message || UPDATE_FAILED };
+        return { error: getFailureText(error) || UPDATE_FAILED };
       } finally {
         self.loading = false;
       }
@@ -190,7 +190,7 @@ export const MemberStore = types
         } catch (error) {
           logger.error(`${member} account deletion failed.`);
           return {
-            error: getFirstFailure(error)?.message || "There was an error deleting the member account",
+            error: getFailureText(error) || "There was an error deleting the member account",
           };
         }
       },
@@ -218,7 +218,7 @@ export const MemberStore = types
           return { data: data.digitalWallet?.pass ?? null };
         } catch (error) {
           logger.error(message, { error });
-          return { error: getFirstFailure(error)?.message || message };
+          return { error: getFailureText(error) || message };
         }
       },
     };
