@@ -6,15 +6,19 @@ import { payBack, type Refund, worthOf } from "../world/orders/refund";
 import type { Schema } from "../world/schemaTypes";
 
 type RefundInput = Schema<"RefundOrderInput">;
+type Ticket = Schema<"CreateTicketInput">;
 
 /** As long as the app lets an order be chosen. */
 const REFUND_PERIOD = 8 * 24 * 60 * 60_000;
 
 export const help = {
   Query: {
+    /** A request that makes sense but is refused goes to the support desk, as the app then tells the member. */
     validateOrderRefund(_source, { input }: { input: RefundInput }, context: RequestContext) {
       const check = checkRefund(input, context);
-      return typeof check === "string" ? { success: false, refusalReasonCode: check } : { success: true };
+      if (typeof check !== "string") return { success: true };
+      if (check !== "INVALID") context.world.tickets.push(toTicket(input));
+      return { success: false, refusalReasonCode: check };
     },
   },
 
@@ -32,7 +36,7 @@ export const help = {
       return { success: true, refundValue: refund.money / 100, refundValuePoints: refund.points };
     },
 
-    createTicket(_source, { input }: { input: Schema<"CreateTicketInput"> }, context: RequestContext) {
+    createTicket(_source, { input }: { input: Ticket }, context: RequestContext) {
       if (input.orderId && !findOrder(input.orderId, context)) {
         return { success: false, errorMessage: "We can't find this order." };
       }
@@ -53,6 +57,10 @@ function checkRefund(
   if (order.refund) return "ALREADY_REFUNDED";
   const age = context.now().getTime() - Date.parse(order.date);
   return age < REFUND_PERIOD ? { order, cents } : "OUTSIDE_REFUND_TIME_RANGE";
+}
+
+function toTicket({ chosenOrderItemUuids, message, mobile, refundType, ...problem }: RefundInput): Ticket {
+  return { ...problem, message: message ?? "", orderItemUuids: chosenOrderItemUuids };
 }
 
 function findOrder(orderId: string, context: RequestContext): PlacedOrder | undefined {

@@ -35,7 +35,10 @@ test("every route opens by its name, wherever the user is", async () => {
   const nearby = { latitude: -37.81, longitude: 144.96, closestRestaurants: [restaurant] };
   // Nothing opens these.
   const unregistered = ["PerksLogin", "ProductDetail", "SpinToWinInfo"];
-  const names = [...Object.values(NAVIGATION), ...Object.values(SHEET_ROUTES)];
+  // The later steps of order help stay open only for one who came through the earlier ones.
+  const names = [...Object.values(NAVIGATION), ...Object.values(SHEET_ROUTES)].filter(
+    (name) => !/^OrderHelp./.test(name),
+  );
 
   for (const name of names.filter((name) => !unregistered.includes(name))) {
     await act(() => navigationService.navigate(name, name === "ClosestRestaurants" ? nearby : undefined));

@@ -7,6 +7,7 @@ import {
   type OrderHelpFlowStep,
   type OrderIssueType,
   type OrderItemIssue,
+  REFUND_REFUSAL_REASONS,
   REFUND_TYPES,
   type RefundType,
   SUPPORT_TICKET_FLOW,
@@ -26,6 +27,7 @@ type Outcome = {
   success: boolean;
   error?: string | null;
   refusalReasonCode?: string | null;
+  isEscalated?: boolean;
   refundValue?: number | null;
   refundValuePoints?: number | null;
 };
@@ -33,6 +35,7 @@ type Outcome = {
 type UserDetails = Record<"email" | "familyName" | "givenName" | "mobile", string | null>;
 type GuestDetails = Partial<Record<`guest${Capitalize<keyof UserDetails>}`, string | null>>;
 
+const REFUND_FAILED = "There was an error refunding the order.";
 const TICKET_FAILED = "There was an error creating the support ticket.";
 
 const orderReference = safeReferenceWithIdentifier((id, owner): PastOrder | undefined =>
@@ -52,6 +55,8 @@ export const OrderHelpStore = types
     success: false,
     /** Why there is no refund. */
     refusalReasonCode: types.maybeNull(types.string),
+    /** The server allows no refund and has handed the request to the support desk: no step is left to take. */
+    isEscalated: false,
     currentStep: types.optional(
       types.enumeration<OrderHelpFlowStep>(Object.values(ORDER_HELP_FLOW_STEPS)),
       ORDER_HELP_FLOW_STEPS.SELECT_ISSUE,
@@ -101,6 +106,23 @@ export const OrderHelpStore = types
     /** The chosen order, with a line for everything that can have its own refund. */
     get orderWithRefundableChoice(): { id: string; orderItems: OrderUnit[] } | null {
       return self.order ? { id: self.order.id, orderItems: splitIntoUnits(self.order.orderItems) } : null;
+    },
+    /** The step that the member sees. */
+    get shownStep(): OrderHelpFlowStep {
+      return self.isEscalated ? ORDER_HELP_FLOW_STEPS.CONFIRMATION : self.currentStep;
+    },
+    /** The last request did what it was sent for. */
+    get isAccepted(): boolean {
+      return self.success && !self.error && !self.refusalReasonCode;
+    },
+  }))
+  .views((self) => ({
+    /** The member is at this step, or came through it. */
+    hasReached(step: OrderHelpFlowStep): boolean {
+      return (
+        step === self.shownStep ||
+        self.steps.slice(0, self.steps.indexOf(self.currentStep) + 1).includes(step)
+      );
     },
   }))
   .actions((self) => ({
@@ -218,15 +240,12 @@ export const OrderHelpStore = types
       };
     }
 
-    const requestRefund = request(
-      "Error refunding order",
-      "There was an error refunding the order.",
-      async (client) => {
-        const variables = { input: describeRefund(self.refundType) };
-        const { data } = await client.mutate({ mutation: REFUND_ORDER, variables });
-        return data.refundOrder;
-      },
-    );
+    const requestRefund = request("Error refunding order", REFUND_FAILED, async (client) => {
+      const variables = { input: describeRefund(self.refundType) };
+      const { data } = await client.mutate({ mutation: REFUND_ORDER, variables });
+      const { refusalReasonCode, success } = data.refundOrder;
+      return { ...data.refundOrder, error: success || refusalReasonCode ? null : REFUND_FAILED };
+    });
 
     return {
       /** Asks whether the order may be refunded. */
@@ -236,15 +255,19 @@ export const OrderHelpStore = types
         async (client) => {
           const variables = { input: describeRefund(REFUND_TYPES.REFUND) };
           const { data } = await client.query({ query: VALIDATE_ORDER_REFUND, variables });
-          return data.validateOrderRefund;
+          const { refusalReasonCode, success } = data.validateOrderRefund;
+          const isEscalated = !success && refusalReasonCode !== REFUND_REFUSAL_REASONS.INVALID;
+          return { success, refusalReasonCode, isEscalated };
         },
       ),
 
       async refundOrder(): Promise<void> {
         await requestRefund();
-        // The member may have got points back.
-        const { MemberStore } = getRoot<RootStore>(self);
-        if (MemberStore.isSignedIn) MemberStore.loadProfile();
+        const { MemberStore, PastOrdersStore } = getRoot<RootStore>(self);
+        if (!MemberStore.isSignedIn) return;
+        // Also where the answer was lost, points may have come back and the order may count as refunded.
+        MemberStore.loadProfile();
+        PastOrdersStore.loadOrders();
       },
 
       createTicket: request("Error creating the support ticket", TICKET_FAILED, async (client) => {

@@ -1,0 +1,31 @@
+import type { ComponentProps } from "react";
+import { KeyboardStickyView } from "react-native-keyboard-controller";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Screen } from "@/components/legacy";
+import { MoreNavigationScreenLayout, StickyButtonTray } from "@/components/ui";
+
+type OrderHelpPageProps = ComponentProps<typeof MoreNavigationScreenLayout> & {
+  /** The button at the foot of the page. */
+  tray?: ComponentProps<typeof StickyButtonTray>;
+};
+
+/** The frame of every step. */
+export function OrderHelpPage({ tray, contentContainerStyle, ...layout }: OrderHelpPageProps) {
+  const { bottom } = useSafeAreaInsets();
+  const footer = tray && (
+    <KeyboardStickyView offset={{ opened: Math.max(bottom - 8, 0) }}>
+      <StickyButtonTray variant="light" {...tray} />
+    </KeyboardStickyView>
+  );
+  return (
+    <Screen edges={["left", "right"]} footer={footer} statusBarBackgroundColour="transparent">
+      <MoreNavigationScreenLayout
+        contentContainerStyle={[
+          { paddingTop: 24, paddingBottom: tray ? 16 : bottom + 24 },
+          contentContainerStyle,
+        ]}
+        {...layout}
+      />
+    </Screen>
+  );
+}
