@@ -89,7 +89,7 @@ export function createFlags(market: Market): Record<string, unknown> {
     "order-at-table-promotions": [
       {
         header: "The Ardelca is here",
-        image: "flatbread",
+        image: "ardelcaPoster",
         textWidth: "60%",
         buttonText: "Order now",
         buttonLink: "Menu",
@@ -97,14 +97,14 @@ export function createFlags(market: Market): Record<string, unknown> {
       },
       {
         header: "Earn with every order",
-        image: "perks",
+        image: "perksPoster",
         textWidth: "60%",
         buttonText: "See your perks",
         buttonLink: "Perks",
       },
       {
         header: "Late night? We're up",
-        image: "chips",
+        image: "lateNightPoster",
         textWidth: "60%",
         buttonText: "See the menu",
         buttonLink: "Menu",

@@ -39,7 +39,7 @@ export function createContentCards(pictures: string): ContentCard[] {
       type: "order-at-table-promotions",
       heading: "Feast night is tonight",
       body: "A whole chicken, sides to share and nothing to wash up.",
-      image: picture("feast"),
+      image: picture("feastPoster"),
       cta: "See the menu",
       "cta-link": "Menu",
       "text-width": "60%",
