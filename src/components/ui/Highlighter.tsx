@@ -7,7 +7,7 @@ const SMALL = { block: "min-h-7 rounded-[3.5px] px-[3px]", words: "text-[20px] l
 // The heights are least heights, so that a long or enlarged text takes its block along.
 const highlighter = tv({
   slots: {
-    block: "max-w-full shrink items-center justify-end self-start bg-flame-grill-black",
+    block: "max-w-full shrink items-center justify-center self-start bg-flame-grill-black pb-0.5",
     words: "font-ardels-hand text-fresh-white",
   },
   variants: {

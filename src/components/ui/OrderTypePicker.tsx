@@ -16,7 +16,7 @@ const MAX_TEXT_SCALE = 1.2;
 const TIME_LINE_HEIGHT = 27;
 
 const picker = tv({
-  slots: { bar: "flex-row items-center gap-3", text: "" },
+  slots: { bar: "flex-row items-center gap-5", text: "" },
   variants: {
     variant: {
       dark: { text: "text-fresh-white" },

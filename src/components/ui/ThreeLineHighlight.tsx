@@ -14,8 +14,9 @@ const BAR_MS = 290;
 const RISE = cubicBezier(0.5, 0, 0, 1);
 const OVERSHOOT = cubicBezier(0.34, 1.56, 0.64, 1);
 
+// The typeface sits low in its line: the room lies under it.
 const block = tv({
-  base: "max-w-full overflow-hidden rounded-[7.5px] pt-[6.3px]",
+  base: "max-w-full overflow-hidden rounded-[7.5px] pb-[6.3px]",
   variants: { shouldRotate: { true: "-rotate-3" } },
 });
 // The bar grows away from the edge that it is fixed to.

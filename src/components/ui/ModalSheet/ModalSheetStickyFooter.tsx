@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { tv } from "tailwind-variants/lite";
 import { useTimeout } from "@/hooks/useTimeout";
 import { FOOTER_PADDING, getFooterBottomPadding } from "../footerSpacing";
+import { MODAL_CONTENT_BACKGROUND_COLOR } from "./constants";
 import { useModalSheetScrollContext } from "./ModalSheetScrollContext";
 
 const ANIMATION_DURATION = 200;
@@ -19,7 +20,11 @@ const END_TOLERANCE = 10;
 /** The footer may hold the screen's only action: it doesn't wait for ever for a scroll view to report. */
 const MEASURING_TIMEOUT_MS = 1000;
 
-const footer = tv({ base: "container absolute inset-x-0 pt-4" });
+const footer = tv({
+  base: "container absolute inset-x-0 pt-4",
+  // In the page's own colour it needs an edge, or the page would seem to end above it.
+  variants: { hasEdge: { true: "border-t border-warm-white-4" } },
+});
 
 type RevealThreshold = "always" | number | `${number}%`;
 
@@ -58,7 +63,7 @@ export function ModalSheetStickyFooter({
 
   return (
     <Animated.View
-      className={footer({ className })}
+      className={footer({ className, hasEdge: backgroundColor === MODAL_CONTENT_BACKGROUND_COLOR })}
       style={[{ backgroundColor }, position, visibility]}
       testID={testID}
     >
