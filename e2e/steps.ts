@@ -19,7 +19,9 @@ export async function openAsMember(page: Page, server: LocalServer, email: Membe
   await page.addInitScript(
     (session) => {
       // Only before the first start: a sign-out must outlast a reload.
-      if (localStorage.length === 0) for (const [key, value] of session) localStorage.setItem(key, value);
+      if (location.hostname !== "localhost" || localStorage.getItem("hasStarted")) return;
+      localStorage.setItem("hasStarted", "true");
+      for (const [key, value] of session) localStorage.setItem(key, value);
     },
     startSession(server, email),
   );

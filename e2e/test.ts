@@ -1,5 +1,6 @@
 import { test as base } from "@playwright/test";
 import { type LocalServer, startServer } from "../backend/server";
+import { MENU_PROMOTION_DISMISSED_KEY } from "../src/constants/storageKeys";
 
 /** The app under test is built to ask this host, which each browser finds at a server of its own. */
 export const SERVER_HOST = "server.localhost";
@@ -43,6 +44,10 @@ export const test = base.extend<TestFixtures, { workerServer: LocalServer }>({
       clockShiftMs = Date.parse(startsAt) - Date.now();
       workerServer.reset();
       await context.addInitScript(shiftDate, clockShiftMs);
+      await context.addInitScript(dismissPromotion, {
+        key: MENU_PROMOTION_DISMISSED_KEY,
+        expiresAt: startsAt,
+      });
       await use(workerServer);
     },
     { auto: true },
@@ -57,4 +62,10 @@ function shiftDate(shiftMs: number): void {
     construct: (RealDate, values, kind) =>
       Reflect.construct(RealDate, values.length > 0 ? values : [Date.now()], kind),
   });
+}
+
+/** Runs in the page. On a slow machine the menu's promotion would open in the middle of a test. */
+function dismissPromotion({ key, expiresAt }: { key: string; expiresAt: string }): void {
+  if (location.hostname === "localhost")
+    localStorage.setItem(key, JSON.stringify({ dismissed: true, expiresAt }));
 }
