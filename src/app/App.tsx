@@ -15,7 +15,7 @@ import { GroupCartPolling } from "./GroupCartPolling";
 import { Lifecycle } from "./Lifecycle";
 import { createNavigatorRef } from "./navigatorRef";
 import { OrderingApp } from "./OrderingApp";
-import { useNoPressAfterDrag } from "./useNoPressAfterDrag";
+import { useMouseAndKeyboard } from "./useMouseAndKeyboard";
 
 const BOOT_SPLASH_TIMEOUT_MS = 5000;
 const BACKGROUND_TIMEOUT_MS = 4000;
@@ -38,12 +38,13 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
   useTimeout(hideSplashScreen, BOOT_SPLASH_TIMEOUT_MS);
   useTimeout(() => setIsBackgroundReady(true), BACKGROUND_TIMEOUT_MS);
   const { isUpdatePending } = useAirpatchUpdates({ canRestart: canRestart(Store) });
-  useNoPressAfterDrag();
+  useMouseAndKeyboard();
 
   return (
     <AppProviders isAppInitialized={isAppInitialized} Store={Store}>
       {isFirstFrameDrawn && (
         <Image
+          alt=""
           fadeDuration={0}
           onError={() => setIsBackgroundReady(true)}
           onLoad={() => setIsBackgroundReady(true)}

@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { KeyboardProvider } from "react-native-keyboard-controller";
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { ThemeProvider, theme } from "@/components/legacy/theme";
+import { UnderPopups } from "@/components/ui/ModalSheet/PopupLayers";
 import { AppReadyProvider } from "@/services/appReady";
 import { getMarket } from "@/services/config";
 import { MarketProvider } from "@/services/market";
@@ -34,7 +35,9 @@ export function AppProviders({
               <MarketProvider currentMarket={getMarket()}>
                 {/* Popups are drawn here: they reach only what is provided above. */}
                 <BottomSheetModalProvider>
-                  <AppReadyProvider isAppInitialized={isAppInitialized}>{children}</AppReadyProvider>
+                  <AppReadyProvider isAppInitialized={isAppInitialized}>
+                    <UnderPopups>{children}</UnderPopups>
+                  </AppReadyProvider>
                 </BottomSheetModalProvider>
               </MarketProvider>
             </ThemeProvider>

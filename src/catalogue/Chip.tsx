@@ -1,5 +1,6 @@
 import { TouchableOpacity } from "react-native";
 import { Text } from "@/components/ui";
+import { chosenState } from "@/components/ui/chosenState";
 
 type ChipProps = { children: string; selected?: boolean; onPress: () => void; testID?: string };
 
@@ -8,7 +9,7 @@ export function Chip({ children, selected = false, onPress, testID }: ChipProps)
   return (
     <TouchableOpacity
       activeOpacity={0.7}
-      aria-selected={selected}
+      {...chosenState(selected)}
       className={`min-h-10 justify-center rounded-full px-4 ${selected ? "bg-flame-grill-black" : "bg-warm-white-3"}`}
       onPress={() => onPress()}
       accessibilityRole="button"

@@ -8,7 +8,7 @@ import { useEffectEvent } from "@/hooks/useEffectEvent";
 import type { NavigationHandle } from "./navigationService";
 
 /**
- * Lets the browser's back button go one screen back. It stands in each navigation container, the inner ones of sheets
+ * Lets the browser's back button and the Escape key go one screen back. It stands in each navigation container, the inner ones of sheets
  * included. The browser's history gets one entry for each step back there is, with its number and nothing else.
  */
 export function BrowserBack() {
@@ -42,6 +42,7 @@ let layers: Layer[] = [];
 let isCatchingUp = false;
 
 window.addEventListener("popstate", handlePopState);
+window.addEventListener("keydown", handleKey, { capture: true });
 
 function joinContainer(container: NavigationHandle): () => void {
   const stopListening = container.addListener("state", matchHistory);
@@ -69,11 +70,21 @@ function handlePopState(): void {
   if (!isCatchingUp) {
     const position = getPosition();
     for (let steps = countSteps(); steps > position; steps--) {
-      layers.findLast((layer) => layer.canGoBack())?.goBack();
+      goBack();
     }
   }
   isCatchingUp = false;
   matchHistory();
+}
+
+function handleKey({ isComposing, key, repeat }: KeyboardEvent): void {
+  // A dialog has its own answer to the key.
+  const isDialogOpen = () => document.querySelector("dialog[open], [aria-modal=true]");
+  if (key === "Escape" && !repeat && !isComposing && !isDialogOpen()) goBack();
+}
+
+function goBack(): void {
+  layers.findLast((layer) => layer.canGoBack())?.goBack();
 }
 
 function matchHistory(): void {

@@ -1,6 +1,7 @@
 import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { quietBackdrop, quietSheet } from "@/components/ui/ModalSheet/quietSheet";
 
 type RouteSheetProps = {
   isOpen: boolean;
@@ -26,7 +27,7 @@ export function RouteSheet({ isOpen, enablePanDownToClose = true, onClosed, chil
   return (
     <BottomSheet
       ref={sheet}
-      accessible={false}
+      {...quietSheet}
       snapPoints={FULL_HEIGHT}
       topInset={top}
       enablePanDownToClose={enablePanDownToClose}
@@ -50,13 +51,22 @@ export function RouteSheet({ isOpen, enablePanDownToClose = true, onClosed, chil
 }
 
 function ClosingBackdrop(props: BottomSheetBackdropProps) {
-  return <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} opacity={1} />;
+  return (
+    <BottomSheetBackdrop
+      {...props}
+      {...quietBackdrop}
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+      opacity={1}
+    />
+  );
 }
 
 function OpaqueBackdrop(props: BottomSheetBackdropProps) {
   return (
     <BottomSheetBackdrop
       {...props}
+      {...quietBackdrop}
       appearsOnIndex={0}
       disappearsOnIndex={-1}
       opacity={1}

@@ -12,12 +12,14 @@ import {
   type TypedNavigator,
   useNavigationBuilder,
 } from "@react-navigation/native";
-import { type ReactNode, useState } from "react";
-import { View } from "react-native";
+import { useState } from "react";
+import { Layer } from "@/components/ui/Layer";
 import { RouteSheet } from "./RouteSheet";
 import type { RouteName, RouteParams } from "./routes";
 
 export type SheetOptions = {
+  /** What a screen reader calls the sheet. */
+  title?: string;
   /** False while the sheet must stay, such as during a payment. */
   enablePanDownToClose?: boolean;
 };
@@ -82,8 +84,8 @@ function SheetNavigator(props: SheetNavigatorProps) {
   return (
     <NavigationContent>
       <Layer isCovered={state.index > 0}>{base && descriptors[base.key]?.render()}</Layer>
-      {sheets.map(({ route, options, render }, index) => (
-        <Layer key={route.key} isCovered={index < state.index - 1}>
+      {sheets.map(({ route, options: { title, ...options }, render }, index) => (
+        <Layer key={route.key} isCovered={index < state.index - 1} name={title} takesFocus>
           <RouteSheet isOpen={route.key in descriptors} onClosed={() => leave(route.key)} {...options}>
             {render()}
           </RouteSheet>
@@ -106,22 +108,4 @@ function useSheets(routes: StackNavigationState<ParamListBase>["routes"], descri
     forget: (key: string) =>
       setDrawn(({ routes, sheets }) => ({ routes, sheets: sheets.filter(({ route }) => route.key !== key) })),
   };
-}
-
-type LayerProps = { isCovered: boolean; children: ReactNode };
-
-/** A screen reader passes over what lies under a sheet. */
-function Layer({ isCovered, children }: LayerProps) {
-  return (
-    <View
-      aria-hidden={isCovered}
-      className="absolute inset-0"
-      // Else Android has this view only while it is covered, and takes down every screen in it to move them in and out.
-      collapsable={false}
-      importantForAccessibility={isCovered ? "no-hide-descendants" : "auto"}
-      pointerEvents="box-none"
-    >
-      {children}
-    </View>
-  );
 }

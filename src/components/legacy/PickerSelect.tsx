@@ -37,7 +37,7 @@ export function PickerSelect({ items, value = "", placeholder = "", onChange }: 
           </Body>
         )}
       </PickerTrigger>
-      <ModalWindow onRequestClose={close} visible={isOpen}>
+      <ModalWindow name={placeholder || "Choose one"} onRequestClose={close} visible={isOpen}>
         <View className="flex-1 justify-center px-6 py-16">
           <Pressable accessibilityLabel="Close" className="absolute inset-0 bg-black/60" onPress={close} />
           <ScrollView className="rounded bg-white" style={{ flexGrow: 0 }}>

@@ -4,6 +4,8 @@ import { View } from "react-native";
 import { type Edge, SafeAreaView, useSafeAreaInsets } from "react-native-safe-area-context";
 import { FormScrollView } from "@/components/form/FormScrollView";
 import { DarkStatusBar } from "@/components/ui/DarkStatusBar";
+import { LostHeightContext } from "@/components/ui/Sheet";
+import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { Box } from "./Box";
 import { ErrorBar } from "./ErrorBar";
@@ -48,8 +50,9 @@ export function Screen({
       {statusBarBackgroundColour === "white" && <DarkStatusBar />}
       {content.showPatternBackground && <PatternBackground />}
       <SafeAreaView edges={clearEdges} style={{ flex: 1 }}>
-        <OfflineBar marginTop={clearEdges && !clearEdges.includes("top") ? top : 0} />
-        <Content {...content} />
+        <UnderOfflineBar marginTop={clearEdges && !clearEdges.includes("top") ? top : 0}>
+          <Content {...content} />
+        </UnderOfflineBar>
         {footer}
       </SafeAreaView>
       <Box
@@ -62,15 +65,26 @@ export function Screen({
   );
 }
 
-/** `marginTop` keeps it from under the status bar. */
-const OfflineBar = observer(function OfflineBar({ marginTop }: { marginTop: number }) {
+type UnderOfflineBarProps = {
+  /** Keeps the bar from under the status bar. */
+  marginTop: number;
+  children: ReactNode;
+};
+
+const UnderOfflineBar = observer(function UnderOfflineBar({ marginTop, children }: UnderOfflineBarProps) {
   const { ConnectivityStore, MemberStore } = useRootStore();
-  if (!ConnectivityStore.offline && !MemberStore.hasNetworkError) return null;
+  const [barHeight, measureBar] = useMeasuredHeight();
+  const isOffline = ConnectivityStore.offline || MemberStore.hasNetworkError;
   return (
-    // A backdrop that reaches under the status bar would cover it.
-    <View className="z-10" style={{ marginTop }}>
-      <ErrorBar>We are having trouble connecting...</ErrorBar>
-    </View>
+    <LostHeightContext value={isOffline ? barHeight : 0}>
+      {isOffline && (
+        // A backdrop that reaches under the status bar would cover it.
+        <View className="z-10" onLayout={measureBar} style={{ marginTop }}>
+          <ErrorBar>We are having trouble connecting...</ErrorBar>
+        </View>
+      )}
+      {children}
+    </LostHeightContext>
   );
 });
 

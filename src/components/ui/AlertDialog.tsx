@@ -35,7 +35,7 @@ export function AlertDialog({
   testID,
 }: AlertDialogProps) {
   return (
-    <ModalWindow testID={testID} visible={visible}>
+    <ModalWindow name={title || "Notice"} testID={testID} visible={visible}>
       <View className="flex-1 items-center justify-center bg-black/60 px-4">
         <View
           accessibilityRole="alert"

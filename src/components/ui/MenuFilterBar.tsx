@@ -1,9 +1,9 @@
 import { Fragment, useEffect, useRef } from "react";
 import { type LayoutRectangle, View } from "react-native";
-import { ScrollView } from "react-native-gesture-handler";
 import { Icon } from "./Icon";
 import { Pill } from "./Pill";
 import { Pressable } from "./Pressable";
+import { type SidewaysScroller, SidewaysScrollView } from "./SidewaysScrollView";
 import { Text } from "./Text";
 
 /** How far from the row's ends the selected pill comes to rest. */
@@ -34,7 +34,7 @@ export function MenuFilterBar({
   showMoreButton = true,
   testID,
 }: MenuFilterBarProps) {
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<SidewaysScroller>(null);
   const row = useRef({ offset: 0, width: 0, pills: new Map<string, LayoutRectangle>() }).current;
 
   const isFirstSelected = selectedFilter === filters[0]?.id;
@@ -53,9 +53,8 @@ export function MenuFilterBar({
 
   return (
     <View className="rounded-t-3xl bg-warm-white-2 pt-2.5" testID={testID}>
-      <ScrollView
+      <SidewaysScrollView
         contentContainerStyle={{ alignItems: "center", gap: 12, paddingHorizontal: EDGE, minHeight: 48 }}
-        horizontal
         onLayout={({ nativeEvent }) => {
           row.width = nativeEvent.layout.width;
         }}
@@ -103,7 +102,7 @@ export function MenuFilterBar({
             <Icon name="keyboardArrowDown" />
           </Pressable>
         )}
-      </ScrollView>
+      </SidewaysScrollView>
       <View className="h-4.5 border-b border-warm-white-4" />
     </View>
   );

@@ -6,6 +6,8 @@ import { Modal, View } from "react-native";
 export const ContainedWindows = createContext(false);
 
 type ModalWindowProps = {
+  /** What a screen reader calls the dialog. */
+  name: string;
   visible: boolean;
   children: ReactNode;
   /** The back key was pressed. Without this it does nothing. */
@@ -14,7 +16,7 @@ type ModalWindowProps = {
 };
 
 /** A clear layer that fades in above everything, every sheet included. Each dialog stands in one. */
-export function ModalWindow({ visible, children, onRequestClose, testID }: ModalWindowProps) {
+export function ModalWindow({ name, visible, children, onRequestClose, testID }: ModalWindowProps) {
   if (useContext(ContainedWindows)) {
     return (
       visible && (
@@ -26,6 +28,7 @@ export function ModalWindow({ visible, children, onRequestClose, testID }: Modal
   }
   return (
     <Modal
+      aria-label={name}
       animationType="fade"
       navigationBarTranslucent
       onRequestClose={onRequestClose}

@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import { tv } from "tailwind-variants/lite";
+import { chosenState } from "./chosenState";
 import { Icon } from "./Icon";
 import { type OrderTypeKey, orderTypeChoices } from "./orderTypeChoices";
 import { Pressable } from "./Pressable";
@@ -32,7 +33,7 @@ export function OrderTypeButtonSelect({ selectedType, onSelect, testID }: OrderT
           <Pressable
             accessibilityLabel={label}
             accessibilityRole="button"
-            aria-selected={isSelected}
+            {...chosenState(isSelected)}
             className={tile({ isSelected })}
             key={key}
             onPress={() => !isSelected && onSelect?.(key)}

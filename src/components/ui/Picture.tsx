@@ -9,6 +9,7 @@ const StyledImage = withUniwind(Image);
 
 /**
  * A picture that covers its box, fades in, and is kept in memory and on disk.
+ * A screen reader passes over one without a label.
  * Pass a remote one through `useOptimizedImageSource` first, or it comes in full size.
  */
 export function Picture({ className, style, ...props }: ComponentProps<typeof StyledImage>) {
@@ -22,6 +23,13 @@ export function Picture({ className, style, ...props }: ComponentProps<typeof St
   }
   const look = className ? { className } : { style };
   return (
-    <StyledImage cachePolicy="memory-disk" contentFit="cover" transition={FADE_MS} {...look} {...props} />
+    <StyledImage
+      accessibilityLabel=""
+      cachePolicy="memory-disk"
+      contentFit="cover"
+      transition={FADE_MS}
+      {...look}
+      {...props}
+    />
   );
 }

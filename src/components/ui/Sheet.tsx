@@ -1,19 +1,32 @@
 import BottomSheet, { type BottomSheetProps } from "@gorhom/bottom-sheet";
-import type { Ref } from "react";
+import { createContext, type Ref, useContext, useMemo } from "react";
+import { FollowWheel } from "./FollowWheel";
 import { CONTENT_BACKGROUND_STYLE, MODAL_STYLE } from "./ModalSheet/constants";
+import { quietSheet } from "./ModalSheet/quietSheet";
 
 type SheetProps = BottomSheetProps & { snapPoints: (number | string)[]; ref?: Ref<BottomSheet> };
 
+/** What a bar above has taken from the screen. A sheet gives way by as much, or it would cover more of its backdrop. */
+export const LostHeightContext = createContext(0);
+
 /** The sheet that is always there, and carries a tab's content over its backdrop. */
-export function Sheet({ handleComponent = null, ...props }: SheetProps) {
+export function Sheet({ handleComponent = null, snapPoints, children, ...props }: SheetProps) {
+  const loss = useContext(LostHeightContext);
+  const heights = useMemo(
+    () => snapPoints.map((height) => (typeof height === "number" ? height - loss : height)),
+    [snapPoints, loss],
+  );
+
   return (
     <BottomSheet
-      // Otherwise a screen reader takes all that is in it for one element.
-      accessible={false}
+      {...quietSheet}
       backgroundStyle={CONTENT_BACKGROUND_STYLE}
       handleComponent={handleComponent}
       style={MODAL_STYLE}
+      snapPoints={heights}
       {...props}
-    />
+    >
+      <FollowWheel>{children}</FollowWheel>
+    </BottomSheet>
   );
 }

@@ -25,7 +25,7 @@ export function SurpriseProgressBar({
 }: SurpriseProgressBarProps) {
   const { qualifyingMessage: message, testID } = messageRow;
   const percent = toPercent(currentCents, targetCents ?? 0);
-  const spoken = message && showBar ? `${message}. ${Math.round(percent)} percent complete.` : message;
+  const spoken = [message, `${Math.round(percent)} percent complete.`].filter(Boolean).join(". ");
   const progress: ViewProps = {
     accessibilityRole: "progressbar",
     "aria-valuemin": 0,
@@ -34,15 +34,14 @@ export function SurpriseProgressBar({
   };
 
   return (
-    <View
-      {...(showBar && progress)}
-      accessibilityLabel={accessibilityLabel || spoken || undefined}
-      className="gap-3 rounded-2xl bg-warm-white-2 p-4"
-      testID={testID}
-    >
+    <View className="gap-3 rounded-2xl bg-warm-white-2 p-4" testID={testID}>
       <SurpriseMessageRow {...messageRow} />
       {showBar && (
+        // Only the track is the bar: a screen reader doesn't reach a button inside one.
         <View
+          {...progress}
+          accessibilityLabel={accessibilityLabel || spoken}
+          accessible
           className="h-2 overflow-hidden rounded-full bg-warm-white-4"
           testID={testID && `${testID}-track`}
         >

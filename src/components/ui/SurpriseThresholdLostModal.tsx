@@ -24,7 +24,7 @@ export function SurpriseThresholdLostModal({
 }: SurpriseThresholdLostModalProps) {
   if (!isOpen) return null;
   return (
-    <ModalWindow testID={testID} visible>
+    <ModalWindow name={title || "Your free gift"} testID={testID} visible>
       <View className="flex-1 items-center justify-center bg-black/60 px-4 py-12">
         <View
           accessibilityRole="alert"

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import { colors } from "@/constants";
+import { chosenState } from "./chosenState";
 import { icons } from "./icons";
 import { Picture } from "./Picture";
 import { PlaceholderImage } from "./PlaceholderImage";
@@ -44,7 +45,7 @@ export function TileSelect({
     <Pressable
       accessibilityLabel={spoken.filter(Boolean).join(", ")}
       accessibilityRole="button"
-      aria-selected={isSelected}
+      {...chosenState(isSelected)}
       className="w-[124px]"
       disabled={!isAvailable}
       onPress={onPress}

@@ -22,17 +22,46 @@ export function BottomSheetNavigator() {
       UNSTABLE_router={stackRules}
     >
       <SheetStack.Screen name="App" component={RootStackNavigator} />
-      <SheetStack.Screen name={SHEET_ROUTES.CART} getComponent={() => CartSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.UPSELL} getComponent={() => UpsellSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.PRODUCT_DETAIL} getComponent={() => ProductDetailSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.DIETARY_PREFERENCES} getComponent={getDietaryPreferencesSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.ORDER_SETTINGS} getComponent={() => OrderSettingsSheet} />
-      <SheetStack.Screen name={SHEET_ROUTES.GROUP_ORDER} getComponent={getGroupOrderSheet} />
+      <SheetStack.Screen
+        name={SHEET_ROUTES.CART}
+        options={{ title: "Your order" }}
+        getComponent={() => CartSheet}
+      />
+      <SheetStack.Screen
+        name={SHEET_ROUTES.UPSELL}
+        options={{ title: "Suggestions" }}
+        getComponent={() => UpsellSheet}
+      />
+      <SheetStack.Screen
+        name={SHEET_ROUTES.PRODUCT_DETAIL}
+        options={{ title: "Product" }}
+        getComponent={() => ProductDetailSheet}
+      />
+      <SheetStack.Screen
+        name={SHEET_ROUTES.DIETARY_PREFERENCES}
+        options={{ title: "Dietary preferences" }}
+        getComponent={getDietaryPreferencesSheet}
+      />
+      <SheetStack.Screen
+        name={SHEET_ROUTES.ORDER_SETTINGS}
+        options={{ title: "Order settings" }}
+        getComponent={() => OrderSettingsSheet}
+      />
+      <SheetStack.Screen
+        name={SHEET_ROUTES.GROUP_ORDER}
+        options={{ title: "Group order" }}
+        getComponent={getGroupOrderSheet}
+      />
       <SheetStack.Screen
         name={SHEET_ROUTES.RECOMMENDATION_ENGINE}
+        options={{ title: "Meal quiz" }}
         getComponent={getRecommendationEngineSheet}
       />
-      <SheetStack.Screen name={SHEET_ROUTES.DELETE_ACCOUNT} getComponent={getDeleteAccountSheet} />
+      <SheetStack.Screen
+        name={SHEET_ROUTES.DELETE_ACCOUNT}
+        options={{ title: "Delete account" }}
+        getComponent={getDeleteAccountSheet}
+      />
     </SheetStack.Navigator>
   );
 }

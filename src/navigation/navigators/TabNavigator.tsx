@@ -1,5 +1,7 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
-import { useDeferredValue } from "react";
+import { useNavigationState } from "@react-navigation/native";
+import { type ReactNode, useDeferredValue } from "react";
+import { Layer } from "@/components/ui/Layer";
 import { getFocusedRouteName } from "@/navigation/getFocusedRouteName";
 import type { RouteParams } from "@/navigation/routes";
 import { useIsFirstFrameDrawn } from "@/services/firstFrame";
@@ -17,6 +19,7 @@ export function TabNavigator() {
   return (
     <Tab.Navigator
       screenOptions={{ headerShown: false, lazy: !isFirstDrawn }}
+      screenLayout={({ children, route }) => <TabLayer routeKey={route.key}>{children}</TabLayer>}
       screenListeners={({ navigation, route }) => ({
         /** Pressed again, a tab starts afresh, and so do the others. */
         tabPress(event) {
@@ -40,4 +43,10 @@ export function TabNavigator() {
       <Tab.Screen name="MoreTab" component={MoreStack} />
     </Tab.Navigator>
   );
+}
+
+/** A browser keeps every tab on the page. */
+function TabLayer({ routeKey, children }: { routeKey: string; children: ReactNode }) {
+  const isShown = useNavigationState(({ routes, index }) => routes[index]?.key === routeKey);
+  return <Layer isCovered={!isShown}>{children}</Layer>;
 }

@@ -44,7 +44,7 @@ export const Login = observer(function Login({ navigation, route }: LoginProps) 
   return (
     <Screen edges={[]} statusBarBackgroundColour="transparent">
       {/* React Native's own image view: the start has loaded the picture into its cache. */}
-      <Image fadeDuration={0} resizeMode="cover" source={signInBackground} style={styles.background} />
+      <Image alt="" fadeDuration={0} resizeMode="cover" source={signInBackground} style={styles.background} />
       <View className="absolute inset-0 bg-black/20" />
       <ScrollView contentContainerClassName="grow justify-center p-4">
         <View className="overflow-hidden rounded-2xl bg-warm-white-1">

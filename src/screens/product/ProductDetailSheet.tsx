@@ -1,4 +1,3 @@
-import { StackActions } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useDeferredValue, useEffect, useState } from "react";
 import { View } from "react-native";
@@ -12,7 +11,9 @@ import {
   ProductDetails,
 } from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
+import { closeOwnRoute } from "@/navigation/closeOwnRoute";
 import type { SheetProps } from "@/navigation/SheetStack";
+import { announce } from "@/services/announce";
 import type { Product } from "@/stores/menu/Product";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { AddToOrderFooter } from "./AddToOrderFooter";
@@ -55,10 +56,8 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
     [navigation, ProductDetailsState],
   );
 
-  /** Closes this sheet and nothing else, also after a second tap or an `onApply` that went elsewhere. */
-  function close(): void {
-    navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
-  }
+  // Also after an `onApply` that went elsewhere.
+  const close = () => closeOwnRoute(navigation);
 
   function handleAdd(): void {
     // The button still takes taps while the sheet slides away.
@@ -71,6 +70,7 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
     } else {
       setHasTriedToAdd(true);
       anchors.scrollToFirstOf(ProductDetailsState.choicesToCorrect);
+      announce(`Not added yet. ${ProductDetailsState.choicesToCorrect.join(". ")}`);
     }
   }
 

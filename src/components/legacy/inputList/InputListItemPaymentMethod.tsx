@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
+import { chosenState } from "@/components/ui/chosenState";
 import { Icon } from "@/components/ui/Icon";
 import { icons } from "@/components/ui/icons";
 import { Box } from "../Box";
@@ -42,7 +43,7 @@ export function InputListItemPaymentMethod({
       <TouchableOpacity
         accessibilityRole="button"
         aria-busy={isLoading}
-        aria-selected={isSelected}
+        {...chosenState(isSelected)}
         disabled={isDisabled}
         onPress={onPress}
         testID={label}

@@ -9,13 +9,15 @@ import { BackHandler, Keyboard, Platform } from "react-native";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { useBrowserBackStep } from "@/navigation/BrowserBack";
 import { ModalSheetBackdrop } from "./ModalSheetBackdrop";
+import { usePopupLayer } from "./PopupLayers";
+import { quietSheet } from "./quietSheet";
 
 const CLOSED = -1;
 
 /** What the owner of a modal sheet or a popup opens and closes it with. */
 export type SheetHandle = { present(): void; dismiss(): void };
 
-type PresentedSheetProps = Omit<BottomSheetModalProps, "children" | "onAnimate"> & {
+type PresentedSheetProps = Omit<BottomSheetModalProps, "children" | "onAnimate" | "onChange"> & {
   children: ReactNode;
   ref?: Ref<SheetHandle>;
 };
@@ -24,6 +26,7 @@ type PresentedSheetProps = Omit<BottomSheetModalProps, "children" | "onAnimate">
 export function PresentedSheet({ children, onDismiss, ref, ...props }: PresentedSheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const isPresented = useRef(false);
+  const { PopupLayer, cover, uncover } = usePopupLayer();
   // The sheet is drawn at the app's root, outside of every navigator: the owner's navigation is taken along.
   const container = useContext(NavigationContainerRefContext);
   const navigation = useContext(NavigationContext);
@@ -46,16 +49,18 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
 
   function handleDismiss(): void {
     isPresented.current = false;
+    uncover();
     onDismiss?.();
   }
 
   return (
     <BottomSheetModal
-      // Otherwise a screen reader takes all that is in it for one element.
-      accessible={false}
+      {...quietSheet}
       backdropComponent={ModalSheetBackdrop}
       keyboardBlurBehavior="restore"
       {...props}
+      containerComponent={PopupLayer}
+      onChange={(index) => index !== CLOSED && cover()}
       onAnimate={blurWhenClosing}
       onDismiss={handleDismiss}
       ref={sheet}

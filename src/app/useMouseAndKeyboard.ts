@@ -1,0 +1,2 @@
+/** What a browser's mouse and keyboard need on top. A phone has neither. */
+export function useMouseAndKeyboard(): void {}

@@ -1,2 +1,0 @@
-/** On a phone a drag ends the press that it began with. */
-export function useNoPressAfterDrag(): void {}

@@ -1,0 +1,23 @@
+import type { BottomSheetBackgroundProps, BottomSheetProps } from "@gorhom/bottom-sheet";
+import { View } from "react-native";
+
+/** By itself a sheet is one element to a screen reader, an adjustable "Bottom Sheet" that adjusts nothing. */
+export const quietSheet = {
+  accessible: false,
+  accessibilityLabel: null,
+  accessibilityRole: null,
+  backgroundComponent: SheetBackground,
+} satisfies Partial<BottomSheetProps>;
+
+/** A screen reader's user closes a sheet with its button, or goes back. */
+export const quietBackdrop = {
+  accessible: false,
+  accessibilityLabel: null,
+  accessibilityRole: null,
+} as const;
+
+function SheetBackground({ pointerEvents, style }: BottomSheetBackgroundProps) {
+  return (
+    <View pointerEvents={pointerEvents} style={[{ backgroundColor: "white", borderRadius: 15 }, style]} />
+  );
+}
