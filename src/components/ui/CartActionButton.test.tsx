@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
+import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { CartActionButton } from "./CartActionButton";
 
@@ -10,8 +11,9 @@ const CHIPS = "1000701";
 
 afterEach(() => jest.useRealTimers());
 
-async function openTab({ quantity }: { quantity: number }) {
-  const app = await openTestOrder();
+async function openTab({ quantity, member }: { quantity: number } & Pick<TestAppOptions, "member">) {
+  const app = await openTestOrder({ member });
+  await app.stores.OfferStore.loadOffers();
   const addChips = (quantity = 1) => act(() => void app.addLine(CHIPS, { quantity }));
   if (quantity > 0) await addChips(quantity);
   jest.useFakeTimers();
@@ -29,12 +31,18 @@ const getButton = () => screen.getByRole("button", { name: "View Order", include
 const getCount = () => screen.getByText(/^\d+$/);
 
 test("with a filled cart the button is there at once, shows count and subtotal, and opens the cart", async () => {
-  const { OrderStore } = await openTab({ quantity: 2 });
+  await openTab({ quantity: 2 });
   expect(getButton().parent).toHaveAnimatedStyle({ opacity: 1 });
-  expect(getButton()).toHaveTextContent(`2View Order${OrderStore.subTotal.formattedPrice}`);
+  expect(getButton()).toHaveTextContent("2View Order$9.90");
 
   await fireEvent.press(getButton());
   expect(mockNavigate.mock.calls).toEqual([["CartSheet"]]);
+});
+
+test("an offer of $5 is taken off the $24.75 that the button shows", async () => {
+  const { CartStore, OfferStore } = await openTab({ quantity: 5, member: "mia@example.com" });
+  await act(() => CartStore.updateOffer(OfferStore.getOfferByHash("welcome")!));
+  expect(getButton()).toHaveTextContent("5View Order$19.75");
 });
 
 test("the button leaves with the last item, and slides in with the next one's count", async () => {

@@ -11,7 +11,8 @@ const Stack = createNativeStackNavigator<Params>();
 test("the icons are dark only while the light screen is in front", async () => {
   const ask = jest.spyOn(StatusBar, "pushStackEntry");
   const withdraw = jest.spyOn(StatusBar, "popStackEntry");
-  const isDark = () => ask.mock.calls.length > withdraw.mock.calls.length;
+  const getAskedStyle = () =>
+    ask.mock.calls.length > withdraw.mock.calls.length ? ask.mock.lastCall?.[0].barStyle : undefined;
   const navigation = createNavigationContainerRef<Params>();
   await render(
     <NavigationContainer ref={navigation}>
@@ -21,10 +22,10 @@ test("the icons are dark only while the light screen is in front", async () => {
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  expect(isDark()).toBe(true);
+  expect(getAskedStyle()).toBe("dark-content");
 
   await act(() => navigation.navigate("Dark"));
-  expect(isDark()).toBe(false);
+  expect(getAskedStyle()).toBeUndefined();
   await act(() => navigation.goBack());
-  expect(isDark()).toBe(true);
+  expect(getAskedStyle()).toBe("dark-content");
 });

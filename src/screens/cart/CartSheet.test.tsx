@@ -8,6 +8,8 @@ import { drawWithStores } from "../../../testing/openTestScreens";
 
 const CHIPS = "1000701";
 const TART = "1000901";
+/** It is always a holiday there. */
+const PARRAMATTA = "145";
 const table = { orderType: "DINE_IN", restaurantId: "274", tableNumber: "7" } as const;
 
 type Order = Awaited<ReturnType<typeof openOrder>>;
@@ -78,6 +80,17 @@ test("lines are stepped, and a cleared order comes back until the cart is closed
   await screen.findByText("All items have been removed from your order");
   await press("Close");
   expect(CartStore).toMatchObject({ isEmpty: true, anythingToUndo: false });
+});
+
+test("a line shows the price of all its units, and a holiday's surcharge has a row of its own", async () => {
+  const order = await openOrder({ restaurantId: PARRAMATTA });
+  order.addLine("1000702", { quantity: 4 });
+  await showCart(order);
+
+  expect(screen.getByText("$29.80")).toBeOnTheScreen();
+  await waitFor(() =>
+    expect(totals()).toHaveTextContent("Subtotal$34.75Public holiday surcharge$5.21Total$39.96"),
+  );
 });
 
 test("a keystroke doesn't draw the cart again, and notes and switches are checked with the order", async () => {

@@ -5,7 +5,7 @@ import { MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
 import { navigationService } from "@/navigation/navigationService";
 import { localStorage } from "@/services/localStorage";
 import { describeOrderTime } from "@/stores/ordering/describeOrderTime";
-import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
+import { aChoiceRecord, aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores } from "../../../testing/openTestScreens";
@@ -92,6 +92,29 @@ test("a tile opens its product and counts it in the cart, and empty or hidden ca
   await fireEvent.press(screen.getByText("Dish 3"));
   expect(getCurrentRoute()).toBe("ProductDetailSheet");
   expect(stores.ProductDetailsState.product?.name).toBe("Dish 3");
+});
+
+test("a tile says its price, whether a choice can raise it, and when it is sold out", async () => {
+  const { stores } = await openMenu();
+  const dish = { prices: { cents: 12_90, points: 129 }, kilojoules: null };
+  const products = [
+    aProductRecord({ ...dish, id: "PICK_UP-274-1", name: "Wrap" }),
+    aProductRecord({
+      ...dish,
+      id: "PICK_UP-274-2",
+      name: "Bowl",
+      choices: [aChoiceRecord({ name: "Protein" })],
+    }),
+    aProductRecord({ ...dish, id: "PICK_UP-274-3", name: "Pita", isAvailable: false }),
+  ];
+  const menu = aMenuRecord({ categories: [{ name: "Burgers", handle: "burgers", products }] });
+  await act(() => stores.MenuStore.restoreMenuFromSnapshot(menu));
+
+  const tile = (plu: number) => screen.getByTestId(`food-tile-PICK_UP-274-${plu}-pressable`);
+  expect(tile(1)).toHaveTextContent("Wrap$12.90");
+  expect(tile(2)).toHaveTextContent("BowlFrom $12.90");
+  expect(tile(3)).toHaveTextContent("Sold OutPita$12.90");
+  expect(tile(3)).toBeDisabled();
 });
 
 test("the lit chip follows the list, and is the last one at its end", async () => {

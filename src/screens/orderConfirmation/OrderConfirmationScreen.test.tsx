@@ -42,6 +42,14 @@ test("its total is what was charged, though the prices rose while the bank was a
   expect(await screen.findByTestId("order-totals-section")).toHaveTextContent(/Total\$29\.80/);
 });
 
+test("an order for later is confirmed with its time", async () => {
+  const { changeSettings } = await openTestPayments();
+  await act(() => changeSettings({ schedule: "SCHEDULED", time: "2026-03-05T13:30:00+11:00" }));
+  await choose(/Ending 1111/);
+  await pressButton("Confirm");
+  expect(await screen.findByTestId("order-details-card-time")).toHaveTextContent("1:30 pm");
+});
+
 test("a delivery is paid with its fee, and can be tracked from here", async () => {
   const { mia, stores } = await openTestPayments();
   await act(async () => {

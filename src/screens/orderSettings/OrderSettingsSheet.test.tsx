@@ -8,6 +8,8 @@ const now = "2026-03-11T12:00:00+11:00";
 const SOUTHBANK = "274";
 /** Doesn't deliver. */
 const GLENELG = "187";
+/** Open in the evening, nine and a half hours ahead of UTC. */
+const DARWIN = "228";
 const LAGER = "1001201";
 const MILK = "1001117";
 
@@ -73,6 +75,14 @@ test("a guest is told what is missing, and the order changes only with a save th
   ]);
   expect(onConfirm).toHaveBeenCalledTimes(1);
   expect(navigationService.getCurrentRoute()).toBe("Home");
+});
+
+test("a pick-up time goes by the restaurant's clock, wherever the phone is", async () => {
+  const { stores } = await openWithOrder({ restaurantId: DARWIN, now: "2026-03-11T18:30:00+09:30" });
+  await fireEvent.press(screen.getByTestId("time-slot-7:30 pm"));
+  expect(screen.getByTestId("order-setting-when")).toHaveTextContent("7:30 pm");
+  await save();
+  expect(stores.OrderingContextStore.fulfilment).toMatchObject({ time: "2026-03-11T10:00:00.000Z" });
 });
 
 test("a table number that no table has can't be saved, and one with a blank is kept without it", async () => {

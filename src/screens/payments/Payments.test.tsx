@@ -20,6 +20,10 @@ const sentOrders = ({ server }: Checkout) => server.received("CreateOrder").map(
 
 async function payInPoints(dollars: string): Promise<void> {
   await switchPoints();
+  await changePoints(dollars);
+}
+
+async function changePoints(dollars: string): Promise<void> {
   await pressButton("Points amount in dollars");
   const input = screen.getByLabelText("Points amount in dollars");
   await fireEvent.changeText(input, dollars);
@@ -162,6 +166,20 @@ describe("Google Pay", () => {
       { paymentType: "LOYALTY", orderTotal: 10_00 },
       { paymentType: "GOOGLE_PAY", orderTotal: 19_80 },
     ]);
+  });
+
+  test("stays shut when the points are raised to the whole total", async () => {
+    const checkout = await openTestPayments();
+    await payInPoints("10");
+    await choose(/Google Pay/);
+    await changePoints("29.80");
+    await pressButton("Confirm");
+
+    await findConfirmation();
+    expect(checkout.mia.orders[0]?.orderTotalSplitArray).toContainEqual({
+      paymentType: "LOYALTY",
+      orderTotal: 29_80,
+    });
   });
 
   test("once closed, pays nothing with a token that comes after all", async () => {
