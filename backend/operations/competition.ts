@@ -28,10 +28,11 @@ export const competition = {
         {
           hash: `prize-${world.offers.length + 1}`,
           name: `Free ${prize.prizeName}`,
+          description: "Won on the wheel",
           discountType: "PERCENTAGE_OFF_PRODUCT",
           discountAmount: 100,
           plus: [prize.plu],
-          image: "gift",
+          image: prize.picture,
         },
         now(),
       );

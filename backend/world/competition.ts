@@ -12,13 +12,15 @@ export type Competition = Omit<Schema<"Competition">, "entries"> & {
 export type Prize = Omit<Schema<"CompetitionPrize">, "offer"> & {
   /** Of the product that an offer gives for free. */
   plu?: string;
+  /** The name of that offer's picture. */
+  picture?: string;
 };
 
 export function createCompetition(market: Market, now: Date): Competition {
   const treat =
     market === "au"
-      ? { handle: "drink", prizeName: "Cola 375ml", prizeType: "offer", plu: "1001101" }
-      : { handle: "chocolateMousse", prizeName: "Chocolate Mousse", prizeType: "offer", plu: "1000902" };
+      ? freeDish("drink", "Cola 375ml", "1001101", "prizeDrink")
+      : freeDish("chocolateMousse", "Chocolate Mousse", "1000902", "prizeChocolate");
   return {
     name: "Spin to Win",
     handle: "spin-to-win",
@@ -28,12 +30,16 @@ export function createCompetition(market: Market, now: Date): Competition {
       treat,
       null,
       { handle: "giftCard", prizeName: "$50 Gift Card", prizeType: "giftCard" },
-      { handle: "side", prizeName: "Regular Chips", prizeType: "offer", plu: "1000701" },
+      freeDish("side", "Regular Chips", "1000701", "prizeChips"),
       null,
-      { handle: "tartello", prizeName: "Custard Tart", prizeType: "offer", plu: "1000901" },
+      freeDish("tartello", "Custard Tart", "1000901", "prizeTart"),
       { handle: "grandPrize", prizeName: "A feast for ten", prizeType: "grandPrize" },
     ],
   };
+}
+
+function freeDish(handle: string, prizeName: string, plu: string, picture: string): Prize {
+  return { handle, prizeName, prizeType: "offer", plu, picture };
 }
 
 /** The outcomes come round again, so that a few spins show them all. */

@@ -2,6 +2,7 @@ import type { RouteProp } from "@react-navigation/native";
 import type { NativeStackNavigationProp } from "@react-navigation/native-stack";
 import type { Instance } from "mobx-state-tree";
 import type { RouteName as NamedRoute, SheetRouteName } from "@/constants";
+import type { Prize } from "@/stores/competition/Prize";
 import type { StoredPaymentMethod } from "@/stores/payment/Payment";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
 
@@ -27,7 +28,7 @@ type Opening = {
   OfferDetail: { navigateToCart?: boolean; wasOfferUnlocked?: boolean; offerId?: string };
   AddOffer: { navigateToCart?: boolean };
   SpinToWin: { startSpin?: boolean };
-  SpinToWinSuccess: { prize?: object };
+  SpinToWinSuccess: { prize?: Prize };
   SpinToWinLose: { heading?: string; body?: string };
 
   RestaurantFinder: {

@@ -33,6 +33,11 @@ test("every route opens by its name, wherever the user is", async () => {
   const restaurant = stores.RestaurantStore.asArray[0]!;
   stores.RestaurantDetailsState.updateRestaurant(restaurant);
   const nearby = { latitude: -37.81, longitude: 144.96, closestRestaurants: [restaurant] };
+  const params: Partial<Record<RouteName, object>> = {
+    ClosestRestaurants: nearby,
+    SpinToWinSuccess: { prize: { prizeType: "giftCard" } },
+    SpinToWinLose: { heading: "Oops!!" },
+  };
   // Nothing opens these.
   const unregistered = ["PerksLogin", "ProductDetail", "SpinToWinInfo"];
   // The later steps of order help stay open only for one who came through the earlier ones.
@@ -41,7 +46,7 @@ test("every route opens by its name, wherever the user is", async () => {
   );
 
   for (const name of names.filter((name) => !unregistered.includes(name))) {
-    await act(() => navigationService.navigate(name, name === "ClosestRestaurants" ? nearby : undefined));
+    await act(() => navigationService.navigate(name, params[name]));
     expect(getLevels().map(({ focused }) => focused)).toContain(name);
   }
 });

@@ -1,5 +1,21 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { View } from "react-native";
+import { BackButton, Body, InfoButton, Screen } from "@/components/legacy";
+import { SPIN_TO_WIN_INFO_URL } from "@/constants";
+import type { ScreenProps } from "@/navigation/routes";
+import { openWebSite } from "@/services/links";
+import { SpinToWinSpinner } from "./SpinToWinSpinner";
 
-export function SpinToWin() {
-  return <PlaceholderScreen leadsTo={["SpinToWinSuccess", "SpinToWinLose"]} />;
+export function SpinToWin({ navigation, route }: ScreenProps<"SpinToWin">) {
+  return (
+    <Screen backgroundColor="background" edges={["right", "top", "left"]}>
+      <View className="flex-1 overflow-hidden">
+        <View className="z-10 h-[70px] flex-row items-center justify-between px-[18px] pb-3">
+          <BackButton redirectTo={navigation.goBack} />
+          <Body accessibilityRole="header">Spin to win</Body>
+          <InfoButton background="transparent" redirectTo={() => openWebSite(SPIN_TO_WIN_INFO_URL)} />
+        </View>
+        <SpinToWinSpinner navigation={navigation} route={route} />
+      </View>
+    </Screen>
+  );
 }

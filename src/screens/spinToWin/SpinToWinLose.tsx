@@ -1,5 +1,15 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { GoBack } from "@/navigation/GoBack";
+import type { ScreenProps } from "@/navigation/routes";
+import { CompetitionLose } from "./CompetitionLose";
+import { OutcomeScreen } from "./OutcomeScreen";
 
-export function SpinToWinLose() {
-  return <PlaceholderScreen />;
+/** After a spin that won nothing, or failed. */
+export function SpinToWinLose({ route }: ScreenProps<"SpinToWinLose">) {
+  const { heading, body = "" } = route.params ?? {};
+  if (!heading) return <GoBack />;
+  return (
+    <OutcomeScreen leaveTitle="Back to menu" title="Try again">
+      <CompetitionLose body={body} heading={heading} />
+    </OutcomeScreen>
+  );
 }

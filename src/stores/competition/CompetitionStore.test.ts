@@ -2,6 +2,7 @@ import { when } from "mobx";
 import { getSnapshot } from "mobx-state-tree";
 import { openTestApp } from "../../../testing/openTestApp";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
+import { analytics } from "../../services/analytics";
 import { Auth } from "../../services/auth";
 import type { RootStore } from "../RootStore";
 
@@ -107,4 +108,68 @@ test("without a competition there is none", async () => {
   server.answerNext("getCompetition", { data: { competition: null } });
   await CompetitionStore.loadCompetition();
   expect(getSnapshot(CompetitionStore)).toMatchObject({ competition: null, error: null });
+});
+
+test("a win and a loss each spend an entry and are reported, and an offer that was won joins the others", async () => {
+  const { stores } = await openTestApp(mia);
+  const CompetitionStore = await loaded(stores);
+  const track = jest.spyOn(analytics, "track");
+
+  expect(await CompetitionStore.enter(0)).toMatchObject({ handle: "drink", prizeType: "offer" });
+  expect(await CompetitionStore.enter(0)).toBeNull();
+
+  expect(CompetitionStore.competition?.entries).toBe(1);
+  expect(stores.OfferStore.allOffers.map(({ name }) => name)).toEqual(["Free Cola 375ml"]);
+  expect(track.mock.calls).toEqual([
+    ["Competition Entered", { outcome: "Win", prize: "Cola 375ml" }],
+    ["Competition Entered", { outcome: "Lose" }],
+  ]);
+});
+
+test("a prize stays won when the store refuses the count that comes with it", async () => {
+  const { server, stores } = await openTestApp(mia);
+  const CompetitionStore = await loaded(stores);
+  const prize = {
+    handle: "side",
+    prizeName: "Chips",
+    prizeType: "offer",
+    offer: { id: "7", name: "Free Chips" },
+  };
+  server.answerNext("enterCompetition", {
+    data: { enterCompetition: { success: true, prize, entriesRemaining: null } },
+  });
+
+  expect(await CompetitionStore.enter(0)).toEqual(prize);
+  expect(stores.OfferStore.allOffers).toMatchObject([{ name: "Free Chips" }]);
+});
+
+test("a prize whose answer was lost is found all the same, and the entry isn't sent again", async () => {
+  const { server, stores } = await openTestApp(mia);
+  const CompetitionStore = await loaded(stores);
+  server.answerNext("enterCompetition", { cutOff: true });
+
+  await expect(CompetitionStore.enter(0)).rejects.toThrow("Network Error");
+
+  await when(() => !CompetitionStore.loading && !stores.OfferStore.loading);
+  expect(CompetitionStore.competition?.entries).toBe(2);
+  expect(stores.OfferStore.allOffers.map(({ name }) => name)).toContain("Free Cola 375ml");
+  expect(server.received("enterCompetition")).toHaveLength(1);
+});
+
+test("after a sign-out no waiting entry is sent, and no late prize is kept", async () => {
+  const { server, stores } = await openTestApp(mia);
+  const CompetitionStore = await loaded(stores);
+  const answer = server.holdNext("enterCompetition");
+  const sent = CompetitionStore.enter(0);
+  await answer.asked;
+  const waiting = CompetitionStore.enter(0);
+
+  stores.clearSessionData();
+  answer.release();
+  expect(await Promise.all([sent, waiting])).toEqual([undefined, undefined]);
+
+  await loaded(stores);
+  await CompetitionStore.loadCompetition();
+  expect(server.received("enterCompetition")).toHaveLength(1);
+  expect(stores.OfferStore.allOffers).toEqual([]);
 });

@@ -10,12 +10,14 @@ import {
   toGenerator,
   types,
 } from "mobx-state-tree";
+import { ANALYTICS_EVENTS, COMPETITION_ERRORS, COMPETITION_PRIZE_TYPES } from "@/constants";
 import { getFirstFailure } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { keepChange, loadFlow } from "../storeFlow";
-import { GET_COMPETITION } from "./competitionQueries";
+import { keepChange, loadFlow, storeFlow } from "../storeFlow";
+import { ENTER_COMPETITION, GET_COMPETITION } from "./competitionQueries";
 import { DateTime } from "./DateTime";
+import { NO_PRIZE, type Prize } from "./Prize";
 
 export const Competition = types
   .model("Competition", {
@@ -64,6 +66,55 @@ export const CompetitionStore = types
       }
     }),
   }))
+  .actions((self) => {
+    const getOfferStore = (): RootStore["OfferStore"] => getRoot<RootStore>(self).OfferStore;
+
+    async function sendEntry() {
+      const client = await getEnv<StoreEnvironment>(self).getApiClient();
+      const { data } = await client.mutate({ mutation: ENTER_COMPETITION });
+      if (!data?.enterCompetition) throw new Error(COMPETITION_ERRORS.ERROR_CLAIMING_PRIZE);
+      return data.enterCompetition;
+    }
+
+    /** The server has decided: what the app fails to keep of that takes no prize away. */
+    function tryToKeep(change: () => void): void {
+      try {
+        change();
+      } catch (error) {
+        getEnv<StoreEnvironment>(self).logger.error("Failed to keep the outcome of a spin", { error });
+      }
+    }
+
+    return {
+      /**
+       * Spends an entry after `delay` and files what it wins, whether or not anybody still watches. Gives the prize,
+       * null for none, and undefined where the member signed out meanwhile. Rejects when the request fails.
+       */
+      enter: storeFlow(self, function* (delay: number) {
+        yield new Promise((resolve) => setTimeout(resolve, delay));
+        const { analytics } = getEnv<StoreEnvironment>(self);
+        try {
+          const answer = yield* toGenerator(sendEntry());
+          tryToKeep(() => self.competition?.setEntries(answer.entriesRemaining));
+          if (!answer.success) {
+            analytics.track(ANALYTICS_EVENTS.COMPETITION_ENTERED, { outcome: "Lose" });
+            return null;
+          }
+          const prize: Prize = answer.prize ?? NO_PRIZE;
+          const { offer, prizeName, prizeType } = prize;
+          analytics.track(ANALYTICS_EVENTS.COMPETITION_ENTERED, { outcome: "Win", prize: prizeName });
+          if (prizeType === COMPETITION_PRIZE_TYPES.OFFER && offer)
+            tryToKeep(() => getOfferStore().addOffer(offer));
+          return prize;
+        } catch (error) {
+          // Perhaps only the answer was lost, and the server has spent the entry and given a prize.
+          self.loadCompetition();
+          getOfferStore().loadOffers();
+          throw error;
+        }
+      }),
+    };
+  })
   .actions((self) => ({
     /** The entries were the member's, and so was a load under way. */
     clearSessionData(): void {

@@ -1,0 +1,126 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { when } from "mobx";
+import { navigationService } from "@/navigation/navigationService";
+import { openTestScreens } from "../../../testing/openTestScreens";
+
+const { getCurrentRoute } = navigationService;
+const button = (name: string) => screen.getByRole("button", { name });
+const press = (name: string) => fireEvent.press(button(name));
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+/** The spin's timers wait for `pass`. */
+async function openWheel() {
+  const flags = { "show-order-settings-on-menu-screen": false };
+  const app = await openTestScreens({ member: "mia@example.com", flags });
+  const { CompetitionStore } = app.stores;
+  await when(() => !CompetitionStore.loading);
+  await act(() => navigationService.navigate("SpinToWin"));
+  await screen.findByText("Give it a spin!");
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+
+  /** From the press until the wheel begins to run out. */
+  async function waitForAnswer() {
+    const answer = app.server.holdNext("enterCompetition");
+    await pass(3700);
+    await answer.asked;
+    const entries = CompetitionStore.competition?.entries;
+    answer.release();
+    await act(() => when(() => CompetitionStore.competition?.entries !== entries));
+  }
+  return { ...app, waitForAnswer };
+}
+
+test("however often it is pressed, a spin spends one entry, and each 'Spin again' one more", async () => {
+  const { server, waitForAnswer } = await openWheel();
+  // Both before the screen has drawn again.
+  const { onClick } = button("Spin").props;
+  await act(async () => [onClick({}), onClick({})]);
+  await waitForAnswer();
+  await pass(2900);
+  await press("Spin");
+  expect(getCurrentRoute()).toBe("SpinToWin");
+  await pass(100);
+  expect(screen.getByTestId("promotion-card")).toHaveTextContent(
+    "Free Cola 375mlWon on the wheelExpires March 26",
+  );
+
+  await press("Spin again (2)");
+  await waitForAnswer();
+  await pass(3000);
+  expect(screen.getByText("Ahhh so close!")).toBeVisible();
+
+  await press("Spin again (1)");
+  await waitForAnswer();
+  await pass(3000);
+  expect(
+    screen.getByText("Your $50 e-gift card will be sent to you via email at mia@example.com"),
+  ).toBeVisible();
+  expect(screen.queryByText(/Spin again/)).toBeNull();
+  await press("Close");
+  expect(getCurrentRoute()).toBe("Menu");
+  expect(server.received("enterCompetition")).toHaveLength(3);
+});
+
+test.each([
+  { way: "the cross", leave: () => press("Dismiss") },
+  { way: "the system's back", leave: () => act(() => navigationService.goBack()) },
+])("$way leads to a wheel at rest", async ({ leave }) => {
+  const { waitForAnswer } = await openWheel();
+  await act(() => navigationService.navigate("SpinToWin", { startSpin: true }));
+  await waitForAnswer();
+  await pass(3000);
+
+  await leave();
+  await pass(1000);
+  expect(button("Spin")).toBeEnabled();
+});
+
+test("a member who leaves in the middle has the prize, and no screen opens", async () => {
+  const { stores, waitForAnswer } = await openWheel();
+  await press("Spin");
+  await press("Back");
+  await waitForAnswer();
+  await pass(4000);
+
+  expect(getCurrentRoute()).toBe("Home");
+  expect(stores.OfferStore.allOffers.map(({ name }) => name)).toContain("Free Cola 375ml");
+});
+
+test.each([
+  { answer: { errors: [{ message: "All prizes have been won" }] }, text: "All prizes have been won" },
+  {
+    answer: { data: { enterCompetition: null } },
+    text: "An error occurred when trying to claim your prize. Please try again.",
+  },
+])("a failed spin says: $text", async ({ answer, text }) => {
+  const { server } = await openWheel();
+  server.answerNext("enterCompetition", answer);
+  await press("Spin");
+  await pass(3700);
+
+  await waitFor(() => expect(getCurrentRoute()).toBe("SpinToWinLose"), { timeout: 60_000, interval: 100 });
+  expect(screen.getByText("Oops!!")).toBeVisible();
+  expect(screen.getByText(text)).toBeVisible();
+  expect(button("Spin again (3)")).toBeVisible();
+});
+
+test("a sign-out brings the wheel to rest, and takes the address from a prize", async () => {
+  const { stores } = await openWheel();
+  await press("Spin");
+  await pass(2000);
+  const prize = { handle: "grandPrize", prizeName: "A feast", prizeType: "grandPrize" };
+  await act(() => navigationService.navigate("SpinToWinSuccess", { prize }));
+  expect(screen.getByText("You’ve won the major prize")).toBeVisible();
+  expect(screen.getByText(/via your email at mia@example.com$/)).toBeVisible();
+
+  await act(async () => stores.clearSessionData());
+  expect(screen.getByText(/via your email$/)).toBeVisible();
+  await act(() => navigationService.goBack());
+  expect(button("Spin")).toBeEnabled();
+});
+
+test.each(["SpinToWinSuccess", "SpinToWinLose"] as const)("%s without an outcome goes back", async (name) => {
+  await openTestScreens();
+  await act(() => navigationService.navigate(name));
+  await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
+});
