@@ -32,7 +32,7 @@ test("a member gets back, once, what a missing burger cost", async ({ page, serv
   // Nothing leads back from the confirmation.
   await page.goBack();
   await press(page, "Close");
-  await page.getByRole("link", { name: "Need help?" }).click();
+  await page.getByRole("link", { name: "Need help?" }).press("Enter");
   await press(page, "Other");
   await expect(button(page, /2 days ago$/)).toContainText("REFUNDED");
   expect(server.received("refundOrder")).toHaveLength(1);

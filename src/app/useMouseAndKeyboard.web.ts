@@ -14,6 +14,7 @@ export function useMouseAndKeyboard(): void {
     swallowClickAfterDrag(options);
     window.addEventListener("dragstart", keepPictureInPlace, options);
     window.addEventListener("keydown", tickWithSpace, options);
+    window.addEventListener("keydown", followLinkWithEnter, options);
     return () => listening.abort();
   }, []);
 }
@@ -50,4 +51,10 @@ function tickWithSpace(event: KeyboardEvent): void {
     return;
   event.preventDefault();
   if (!repeat) target.click();
+}
+
+/** The browser follows only a link that has an address, and ours have a handler instead. */
+function followLinkWithEnter({ key, repeat, target }: KeyboardEvent): void {
+  if (key !== "Enter" || repeat || !(target instanceof HTMLElement)) return;
+  if (target.role === "link" && !target.hasAttribute("href")) target.click();
 }
