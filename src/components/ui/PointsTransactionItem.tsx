@@ -101,7 +101,7 @@ export function PointsTransactionItem({
         <View className="gap-2 pr-8">
           {earned && <BreakdownRow label="Points Earned" value={describePoints(earned, earnedDollars)} />}
           {used && <BreakdownRow isLoss label="Points Used" value={describePoints(used, usedDollars)} />}
-          {!hasBreakdown && transactionItems.map((item, index) => <ItemRow key={index} {...item} />)}
+          {!hasBreakdown && transactionItems.map((item, index) => <ItemRow item={item} key={index} />)}
         </View>
       )}
     </Pressable>
@@ -121,7 +121,8 @@ function BreakdownRow({ label, value, isLoss = false }: { label: string; value: 
   );
 }
 
-function ItemRow({ quantity, productName, formattedPrice, formattedPoints }: TransactionItem) {
+function ItemRow({ item }: { item: TransactionItem }) {
+  const { quantity, productName, formattedPrice, formattedPoints } = item;
   return (
     <View className="flex-row gap-2">
       <Text className="min-w-5 text-sm">{quantity}x</Text>
