@@ -15,6 +15,7 @@ export function createOffers(now: Date): Offer[] {
     {
       hash: "welcome",
       name: "$5 off your order",
+      description: "On any order over $20",
       longDescription: "A little something to begin with: $5 off any order over $20.",
       discountType: "DOLLARS_OFF_ORDER",
       discountAmount: 5,
@@ -25,6 +26,7 @@ export function createOffers(now: Date): Offer[] {
     {
       hash: "halfPriceChicken",
       name: "Half-price whole chicken",
+      description: "Basted just as you like it",
       discountType: "PERCENTAGE_OFF_ENFORCED_PRODUCT",
       discountAmount: 50,
       plus: ["1000203"],
@@ -34,6 +36,7 @@ export function createOffers(now: Date): Offer[] {
     {
       hash: "dollarAvocado",
       name: "Avocado for $1",
+      description: "A little extra for a lot less",
       longDescription: "On any burger, wrap or pita.",
       discountType: "PRICE_OVERRIDE",
       discountAmount: 1,
@@ -43,6 +46,7 @@ export function createOffers(now: Date): Offer[] {
     {
       hash: "dollarTart",
       name: "Custard tart for $1",
+      description: "Show this at the counter",
       discountType: "PRICE_OVERRIDE",
       discountAmount: 1,
       plus: ["1000901"],
@@ -53,6 +57,7 @@ export function createOffers(now: Date): Offer[] {
     {
       hash: "tenPercent",
       name: "10% off",
+      description: "On your whole order",
       longDescription: "10% off the whole order, up to $10.",
       discountType: "PERCENTAGE_OFF_ORDER",
       discountAmount: 10,
@@ -63,6 +68,7 @@ export function createOffers(now: Date): Offer[] {
     {
       hash: "cheapBurger",
       name: "$8 off a burger",
+      description: "Pick one of three favourites",
       discountType: "DOLLARS_OFF_PRODUCT",
       discountAmount: 8,
       plus: ["1000401", "1000402", "1000403"],
@@ -72,6 +78,7 @@ export function createOffers(now: Date): Offer[] {
     {
       hash: "party",
       name: "$20 off catering",
+      description: "On any catering order over $220",
       discountType: "DOLLARS_OFF_ORDER",
       discountAmount: 20,
       minimumOrderSpend: 200_00,
@@ -88,6 +95,16 @@ export function createOffers(now: Date): Offer[] {
       plus: ["1000701"],
       expiryDate: inDays(now, -1),
       promoCode: "TOOLATE",
+    },
+    {
+      hash: "cheapTart",
+      name: "$2 off a custard tart",
+      description: "Something sweet to finish",
+      discountType: "DOLLARS_OFF_PRODUCT",
+      discountAmount: 2,
+      plus: ["1000901"],
+      image: "tart",
+      promoCode: "SWEET2",
     },
   ];
 
