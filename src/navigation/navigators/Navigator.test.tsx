@@ -38,6 +38,7 @@ test("every route opens by its name, wherever the user is", async () => {
     SpinToWinSuccess: { prize: { prizeType: "giftCard" } },
     SpinToWinLose: { heading: "Oops!!" },
   };
+  stores.OfferStore.view(stores.OfferStore.addOffer({ id: "offer" }));
   // Nothing opens these.
   const unregistered = ["PerksLogin", "ProductDetail", "SpinToWinInfo"];
   // The later steps of order help stay open only for one who came through the earlier ones.
@@ -53,13 +54,13 @@ test("every route opens by its name, wherever the user is", async () => {
 
 test("what leads to a place waits for the navigator, what goes back from one is lost", async () => {
   navigationService.navigate("Offers");
-  navigationService.push("OfferDetail", { navigateToCart: true });
+  navigationService.push("AddOffer", { navigateToCart: true });
   navigationService.goBack();
   navigationService.pop();
   expect(getCurrentRoute()).toBeUndefined();
 
   await openScreens();
-  expect(getCurrentRoute()).toBe("OfferDetail");
+  expect(getCurrentRoute()).toBe("AddOffer");
   expect(navigationService.getCurrentParams()).toEqual({ navigateToCart: true });
 });
 

@@ -1,34 +1,22 @@
-import { useEffect } from "react";
 import { View } from "react-native";
 import { object } from "yup";
 import { Form, useSchemaForm, useSubmitState } from "@/components/form";
 import { FormstateText, Screen } from "@/components/legacy";
 import { Button, MoreNavigationScreenLayout } from "@/components/ui";
-import { ANALYTICS_EVENTS, NAVIGATION, SHEET_ROUTES } from "@/constants";
+import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
 import { navigationService } from "@/navigation/navigationService";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import type { Offer } from "@/stores/offers/Offer";
 import { useRootStore } from "@/stores/RootStoreContext";
-
-/** How long a screen takes to slide away. Once removed, it is no longer told when that ends. */
-const BACK_TRANSITION_MS = 300;
+import { useWayOut } from "./useWayOut";
 
 /** A promo code gives its offer to the cart, or leads to the choice of the product that it is for. */
 export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
   const { CartStore, OfferStore } = useRootStore();
   const { navigateToCart = false } = route.params ?? {};
   const form = useSchemaForm({ schema: object(), initialValues: { promoCode: "" }, onSubmit: addCode });
-
-  // However the guest goes back, the cart that they came from opens again.
-  useEffect(
-    () =>
-      navigation.addListener("beforeRemove", ({ data }) => {
-        if (!navigateToCart || !["GO_BACK", "POP"].includes(data.action.type)) return;
-        setTimeout(() => navigationService.navigate(SHEET_ROUTES.CART), BACK_TRANSITION_MS);
-      }),
-    [navigateToCart, navigation],
-  );
+  useWayOut(navigateToCart ? "cart" : "back");
 
   async function addCode({ promoCode }: { promoCode: string }): Promise<void> {
     OfferStore.updatePromoCode(promoCode.trim());

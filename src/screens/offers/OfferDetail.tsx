@@ -1,5 +1,85 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { useFocusEffect } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useCallback, useEffect, useState } from "react";
+import { View } from "react-native";
+import { Screen } from "@/components/legacy";
+import { OfferCard } from "@/components/offers/OfferCard";
+import { MoreNavigationScreenLayout, Text } from "@/components/ui";
+import { ContainedBarcode } from "@/components/ui/ContainedBarcode";
+import { ANALYTICS_EVENTS } from "@/constants";
+import { GoBack } from "@/navigation/GoBack";
+import type { ScreenProps } from "@/navigation/routes";
+import { analytics } from "@/services/analytics";
+import type { Offer } from "@/stores/offers/Offer";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { OfferChoices } from "./OfferChoices";
+import { OfferFooter } from "./OfferFooter";
+import { changeOfferChoice, type OfferChoice, suggestOfferChoice } from "./offerChoice";
+import { useWayOut } from "./useWayOut";
 
-export function OfferDetail() {
-  return <PlaceholderScreen leadsTo={["ProductDetailSheet"]} />;
-}
+/** The offer that `OfferStore.view` was given. A refresh may take it away. */
+export const OfferDetail = observer(function OfferDetail({ navigation, route }: ScreenProps<"OfferDetail">) {
+  const { OfferStore } = useRootStore();
+  const { offer } = OfferStore;
+  const { navigateToCart = false } = route.params ?? {};
+  const leaveFor = useWayOut(navigateToCart ? "cart" : "back");
+
+  useEffect(() => OfferStore.clearOffer, [OfferStore]);
+
+  if (!offer) return <GoBack />;
+  return (
+    <OfferPage
+      key={offer.id}
+      offer={offer}
+      onApplied={() => leaveFor(navigateToCart ? "cart" : "menu")}
+      onBack={navigation.goBack}
+      onRemoved={() => leaveFor("back")}
+    />
+  );
+});
+
+type OfferPageProps = { offer: Offer; onBack: () => void; onApplied: () => void; onRemoved: () => void };
+
+const OfferPage = observer(function OfferPage({ offer, onBack, ...outcomes }: OfferPageProps) {
+  const { CartStore } = useRootStore();
+  const { description, longDescription } = offer;
+  const [ownChoice, setOwnChoice] = useState<OfferChoice>();
+  const choice = ownChoice ?? suggestOfferChoice(offer);
+
+  useFocusEffect(
+    useCallback(() => {
+      analytics.track(ANALYTICS_EVENTS.OFFER_VIEWED, { name: description });
+    }, [description]),
+  );
+
+  return (
+    <Screen
+      edges={["left", "right"]}
+      footer={offer.isAvailableOnline && <OfferFooter {...outcomes} choice={choice} offer={offer} />}
+      statusBarBackgroundColour="transparent"
+    >
+      <MoreNavigationScreenLayout onBack={onBack} testID="offer-detail-screen" title="Offer Details">
+        <View className="gap-6">
+          <OfferCard offer={offer} />
+          {offer.isAvailableInRestaurant && (
+            <View className="gap-3 px-4">
+              <Text className="text-center text-base font-semibold">Scan in restaurant to redeem</Text>
+              <ContainedBarcode testID="offer-barcode" value={offer.barcode} />
+            </View>
+          )}
+          {offer.id !== CartStore.offerId && (
+            <OfferChoices
+              choice={choice}
+              offer={offer}
+              onChoose={(action) => setOwnChoice(changeOfferChoice(choice, action))}
+            />
+          )}
+          <View className="gap-2">
+            <Text className="text-center text-base font-bold">{description}</Text>
+            {!!longDescription && <Text className="text-center text-base">{longDescription}</Text>}
+          </View>
+        </View>
+      </MoreNavigationScreenLayout>
+    </Screen>
+  );
+});

@@ -27,6 +27,8 @@ export const OfferStore = types
     loadingPromoCodes: false,
     /** The last load or check of a promo code failed. */
     error: false,
+    /** Whether the member's own offers are known. Once they are, a failed load leaves them so. */
+    ownOffersStatus: types.optional(types.enumeration(["unknown", "failed", "known"]), "unknown"),
     viewedOfferId: types.maybeNull(types.string),
     /** As the guest typed it. */
     promoCode: "",
@@ -41,6 +43,10 @@ export const OfferStore = types
   .views((self) => ({
     get loading(): boolean {
       return self.loadingOffers || self.loadingPromoCodes;
+    },
+    /** No load has succeeded, and the last one failed: the member may well have offers. */
+    get hasFailedToLoad(): boolean {
+      return self.ownOffersStatus === "failed";
     },
     /** Those for the kind of order that the guest is putting together. */
     get allOffers(): Offer[] {
@@ -181,10 +187,12 @@ export const OfferStore = types
           const offers = data.offers.map(toOffer);
           yield loadUnlockedOffers();
           self.offers = offers;
+          self.ownOffersStatus = "known";
           yield* toGenerator(loadProductDetails());
         } catch (error) {
           logger.error("Failed to get offers", { error, restaurantId });
           self.error = true;
+          if (self.ownOffersStatus === "unknown") self.ownOffersStatus = "failed";
         } finally {
           self.loadingOffers = false;
         }
@@ -215,6 +223,7 @@ export const OfferStore = types
         self.loadingOffers = false;
         self.loadingPromoCodes = false;
         self.error = false;
+        self.ownOffersStatus = "unknown";
         self.viewedOfferId = null;
         self.offers = [];
         self.activatedPromoCodes = [];

@@ -1,0 +1,159 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
+import type { Offer as ServedOffer } from "../../../backend/world/offers/offers";
+import { openTestOrder } from "../../../testing/openTestOrder";
+import { drawWithStores } from "../../../testing/openTestScreens";
+
+const BURGER = "1000401";
+const TART = "1000901";
+
+const { getCurrentRoute } = navigationService;
+const button = (name: string) => screen.getByRole("button", { name });
+const press = (name: string) => fireEvent.press(button(name));
+const radio = (name: string) => screen.getByRole("radio", { name: new RegExp(name, "i") });
+const arriveAt = (name: string) => waitFor(() => expect(getCurrentRoute()).toBe(name));
+
+/** Mia orders at Southbank. */
+async function openOrder() {
+  const app = await openTestOrder({ member: "mia@example.com" });
+  const { OfferStore } = app.stores;
+  await drawWithStores(app.stores);
+
+  /** One of her offers, changed on the server first. */
+  async function showOffer(hash: string, changes: Partial<ServedOffer> = {}, navigateToCart = false) {
+    Object.assign(app.server.world.offers.find((offer) => offer.hash === hash)!, changes);
+    await act(() => OfferStore.loadOffers());
+    OfferStore.view(OfferStore.getOfferByHash(hash)!);
+    await act(() => navigationService.navigate("OfferDetail", { navigateToCart }));
+    await screen.findByText("Offer Details");
+  }
+  return { ...app, showOffer };
+}
+
+test("a double tap adds a plain product once, applies its offer and leads to the menu", async () => {
+  const { showOffer, stores } = await openOrder();
+  await showOffer("dollarTart", { type: 2 });
+  expect(screen.queryByText("Scan in restaurant to redeem")).toBeNull();
+  const apply = button("Apply and add to order");
+  await act(() => Promise.all([apply.props.onClick(), apply.props.onClick()]));
+
+  await arriveAt("Menu");
+  expect(stores.CartStore.orderItems.map(({ product }) => product?.name)).toEqual(["Custard Tart"]);
+  expect(stores.CartStore.offer?.hash).toBe("dollarTart");
+  expect(stores.OfferStore.offer).toBeNull();
+});
+
+test("an offer for what the order holds adds nothing, and returns to the cart that it came from", async () => {
+  const { addLine, showOffer, stores } = await openOrder();
+  await act(() => addLine(TART));
+  await showOffer("dollarTart", { type: 2 }, true);
+  expect(radio("Apply offer to item in order")).toBeChecked();
+  await press("Apply to order");
+
+  await waitFor(() => expect(navigationService.getState()?.routes[1]?.name).toBe("CartSheet"));
+  expect(stores.CartStore.orderItems).toHaveLength(1);
+  expect(stores.CartStore.offer?.hash).toBe("dollarTart");
+});
+
+test("a product with choices brings no offer when its sheet is closed", async () => {
+  const { showOffer, stores } = await openOrder();
+  await showOffer("halfPriceChicken");
+  await press("Apply and add to order");
+  expect(getCurrentRoute()).toBe("ProductDetailSheet");
+  await act(() => navigationService.goBack());
+  expect(getCurrentRoute()).toBe("OfferDetail");
+  expect(stores.CartStore).toMatchObject({ isEmpty: true, offerId: null });
+});
+
+test("an extra joins those of the chosen line, and is forgotten with another line", async () => {
+  const { addLine, showOffer, stores } = await openOrder();
+  const extras = stores.MenuStore.getProductByPartialId("1000402")!.extraChoice!;
+  const other = extras.options.find(({ name }) => name !== "Avocado")!;
+  await act(() => addLine(BURGER));
+  await act(() => addLine("1000402", { choices: { [extras.name]: [{ option: other.id }] } }));
+  await showOffer("dollarAvocado");
+  expect(radio("Classic Burger")).toBeChecked();
+  await fireEvent.press(radio("Avocado"));
+  await fireEvent.press(radio("Bacon"));
+  expect(button("Apply to order")).toBeDisabled();
+
+  await fireEvent.press(radio("Avocado"));
+  await press("Apply and add to order");
+  await arriveAt("Menu");
+  const held = stores.CartStore.orderItems.map(({ choices }) => choices.get(extras.name) ?? []);
+  expect(held.map((picks) => picks.map(({ option }) => option?.name))).toEqual([[], [other.name, "Avocado"]]);
+  expect(stores.CartStore.offer?.hash).toBe("dollarAvocado");
+});
+
+test.each([
+  { hash: "dollarTart", changes: { barcode: "27€" }, says: "Scan in restaurant to redeem", footer: "none" },
+  { hash: "dollarAvocado", changes: {}, says: /^Extras only apply to a select range/, footer: "disabled" },
+  {
+    hash: "welcome",
+    changes: { plus: ["404"] },
+    says: "No choices available at your current restaurant",
+    footer: "enabled",
+  },
+])("with nothing to choose, $hash says: $says", async ({ hash, changes, says, footer }) => {
+  const { showOffer } = await openOrder();
+  // React reports the barcode's refusal, although it is caught.
+  const report = changes.barcode ? jest.spyOn(console, "error").mockImplementation(() => {}) : undefined;
+  await showOffer(hash, changes);
+  report?.mockRestore();
+  expect(screen.getByText(says)).toBeOnTheScreen();
+  expect(screen.queryByRole("radio")).toBeNull();
+  if (footer === "none") expect(screen.queryByRole("button", { name: /^Apply/ })).toBeNull();
+  else
+    expect(
+      screen.getByRole("button", { name: "Apply to order", disabled: footer === "disabled" }),
+    ).toBeOnTheScreen();
+});
+
+test("the details close when a refresh takes their offer away, and when they are opened without one", async () => {
+  const { server, showOffer, stores } = await openOrder();
+  await showOffer("welcome");
+  server.answerNext("getOffers", { data: { offers: [] } });
+  await act(() => stores.OfferStore.loadOffers());
+  await arriveAt("Home");
+
+  await act(() => navigationService.navigate("OfferDetail"));
+  await arriveAt("Home");
+});
+
+test.each([
+  { code: "FLAME10", notices: 1 },
+  { code: "PARTY20", notices: 0 },
+])("after the code $code the list has $notices notices of an applied offer", async ({ code, notices }) => {
+  await openOrder();
+  await act(() => navigationService.navigate("AddOffer"));
+  await fireEvent.changeText(await screen.findByLabelText("Promo code"), code);
+  await press("Add code");
+  await screen.findByText("Only one offer can be applied per order*");
+  expect(screen.queryAllByText("Offer applied to your order")).toHaveLength(notices);
+
+  await fireEvent.press(screen.getByTestId("offer-card-1-button"));
+  await act(() => navigationService.goBack());
+  expect(getCurrentRoute()).toBe("Offers");
+  expect(screen.queryByText("Offer applied to your order")).toBeNull();
+});
+
+test("the guest of a group order is sent from the offers to the menu", async () => {
+  const { server, stores } = await openOrder();
+  server.world.groups.push({
+    id: "book-club",
+    name: "Book club",
+    orderType: "DINE_IN",
+    restaurantId: "274",
+    tableNumber: "12",
+    shareLink: "https://ardel.example/join?group=book-club",
+    status: "receiving",
+    hostSessionId: "another phone",
+    carts: [],
+  });
+  await act(() => navigationService.navigate("Offers"));
+  await screen.findByText("Only one offer can be applied per order*");
+  await act(() => stores.GroupOrderStore.loadInvite({ id: "book-club" }));
+  await act(() => stores.GroupOrderStore.joinGroup({ inviteeName: "Mia" }));
+  await arriveAt("Menu");
+  expect(screen.queryByTestId("offers-screen", { includeHiddenElements: true })).toBeNull();
+});

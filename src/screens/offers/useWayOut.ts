@@ -1,0 +1,41 @@
+import { useNavigation } from "@react-navigation/native";
+import { useEffect, useRef } from "react";
+import { NAVIGATION, SHEET_ROUTES } from "@/constants";
+import { closeOwnRoute } from "@/navigation/closeOwnRoute";
+import { navigationService } from "@/navigation/navigationService";
+
+/** How long a screen takes to slide away. Once removed, it is no longer told when that ends. */
+const BACK_TRANSITION_MS = 300;
+
+/** "back" is the screen below, and no further. */
+type Destination = "back" | "cart" | "menu";
+
+/** Wherever the way back is taken, by button, key or gesture, it leads to `usual`. Gives what leaves for another place. */
+export function useWayOut(usual: Destination): (destination: Destination) => void {
+  const navigation = useNavigation();
+  const chosen = useRef<Destination>(undefined);
+
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", ({ data }) => {
+        const destination = chosen.current ?? usual;
+        if (destination === "back" || !["GO_BACK", "POP"].includes(data.action.type)) return;
+        setTimeout(destination === "cart" ? openCart : openMenu, BACK_TRANSITION_MS);
+      }),
+    [navigation, usual],
+  );
+
+  return (destination) => {
+    chosen.current = destination;
+    closeOwnRoute(navigation);
+  };
+}
+
+/** Names the screen too: the offers may lie over the menu in its own tab. */
+export function openMenu(): void {
+  navigationService.navigate("Main", { screen: NAVIGATION.MENU_TAB, params: { screen: NAVIGATION.MENU } });
+}
+
+function openCart(): void {
+  navigationService.navigate(SHEET_ROUTES.CART);
+}
