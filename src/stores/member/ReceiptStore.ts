@@ -1,10 +1,11 @@
-import { getEnv, types } from "mobx-state-tree";
+import { getEnv, getRoot, types } from "mobx-state-tree";
 import { DATE_TIME_FORMATS, RECEIPT_ERRORS } from "@/constants";
 import { getErrorMessage, getFirstFailure } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { VariablesOf } from "@/services/api/graphql";
 import { dayjs, type Instant } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
+import type { RootStore } from "../RootStore";
 import { ADD_RECEIPT, ADD_RECEIPT_MEMBER } from "./receiptMutations";
 
 type ReceiptInput = VariablesOf<typeof ADD_RECEIPT>["input"];
@@ -48,6 +49,8 @@ export const ReceiptStore = types.model("ReceiptStore", {}).actions((self) => {
         ? new ReceiptError(TRANSACTION_ERROR, TRANSACTION_ERROR)
         : new ReceiptError(message);
     }
+    // The points may be there at once.
+    getRoot<RootStore>(self).MemberStore.loadProfile();
   }
 
   return {

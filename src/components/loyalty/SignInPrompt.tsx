@@ -1,0 +1,26 @@
+import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { View } from "react-native";
+import { InPageMessage } from "@/components/ui/InPageMessage";
+import { NAVIGATION } from "@/constants";
+import type { RouteName, RouteParams } from "@/navigation/routes";
+
+type SignInPromptProps = {
+  /** Ends the sentence "Sign in to …": "see your points". */
+  purpose: string;
+  landingScreen: RouteName;
+};
+
+/** Stands in the place of what only a member has: a push message leads a guest there too. */
+export function SignInPrompt({ purpose, landingScreen }: SignInPromptProps) {
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  return (
+    <View className="p-4">
+      <InPageMessage
+        body={`Sign in to ${purpose}.`}
+        linkText="Sign in"
+        onLinkPress={() => navigation.navigate(NAVIGATION.LOGIN_FLOW, { landingScreen })}
+        variant="info"
+      />
+    </View>
+  );
+}

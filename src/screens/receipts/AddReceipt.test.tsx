@@ -1,0 +1,94 @@
+import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
+import type { RouteParams } from "@/navigation/routes";
+import { openTestScreens } from "../../../testing/openTestScreens";
+
+const { getCurrentParams, getCurrentRoute } = navigationService;
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const total = () => screen.getByLabelText("Receipt total");
+
+async function openForm() {
+  const app = await openTestScreens({ member: "mia@example.com", now: new Date(2026, 2, 11, 12) });
+  await act(() => navigationService.navigate("AddReceipt"));
+  await screen.findByText("Receipt Details");
+  return app;
+}
+
+async function pick(placeholder: string, date: Date): Promise<void> {
+  await fireEvent.press(screen.getByText(placeholder));
+  const dialog = jest.mocked(DateTimePickerAndroid.open).mock.lastCall?.[0];
+  await act(() => dialog?.onValueChange?.({ nativeEvent: { timestamp: +date, utcOffset: 0 } }, date));
+}
+
+/** The total is left as it was typed. */
+async function openFilledForm() {
+  const app = await openForm();
+  await fireEvent.changeText(screen.getByLabelText("Receipt number"), "1000001");
+  await press("Find a restaurant");
+  const finder: RouteParams["RestaurantFinder"] = getCurrentParams();
+  await act(() => finder?.onRestaurantSelect?.(app.stores.RestaurantStore.getRestaurantById("274")!));
+  await pick("DD/MM/YYYY", new Date(2026, 2, 9, 12));
+  await pick("6:00pm", new Date(2026, 2, 11, 18, 45));
+  await fireEvent.changeText(total(), "12.5");
+  return app;
+}
+
+test("a claim is sent as the receipt reads, and its confirmation leads back to the tabs", async () => {
+  const { server, stores } = await openFilledForm();
+  await press("Claim Missing Points");
+  await screen.findByText("Your receipt has been submitted.");
+  const input = {
+    restaurantId: "274",
+    receiptNumber: "1000001",
+    transactionDateTime: "2026-03-09T18:45:00",
+    total: "$12.50",
+  };
+  expect(server.received("addReceiptMember")).toMatchObject([{ input, useEnterprise: true }]);
+  await waitFor(() => expect(stores.MemberStore.profile?.displayPoints).toBe(43.75));
+  expect(screen.getByLabelText("Receipt total", { includeHiddenElements: true })).toHaveDisplayValue("");
+
+  await press("Back");
+  expect(getCurrentRoute()).toBe("Home");
+});
+
+test("an empty form names what is missing, and sends nothing", async () => {
+  const { server } = await openForm();
+  await press("Claim Missing Points");
+  await screen.findByText("Please select a restaurant");
+  expect(screen.getAllByText(/ is required$/)).toHaveLength(4);
+  expect(server.received("addReceiptMember")).toEqual([]);
+});
+
+test("keys that come quicker than the total is rewritten keep their order", async () => {
+  await openForm();
+  // Android has dropped each rewrite but the last, so no text that it reports has the "$".
+  for (const text of ["4", "48", "48.", "48.9"]) await fireEvent.changeText(total(), text);
+  expect(total()).toHaveDisplayValue("$48.9");
+  expect(total().props.selection).toBeUndefined();
+});
+
+test("a claim that is answered after the member has left opens nothing", async () => {
+  const { server, stores } = await openFilledForm();
+  const answer = server.holdNext("addReceiptMember");
+  await press("Claim Missing Points");
+  await answer.asked;
+  expect(screen.getByRole("button", { name: "Submitting..." })).toBeDisabled();
+  await press("Go back");
+
+  answer.release();
+  await waitFor(() => expect(stores.MemberStore.profile?.displayPoints).toBe(43.75));
+  expect(getCurrentRoute()).toBe("Home");
+});
+
+test("a push message confirms no claim, and leads a guest to the sign-in", async () => {
+  await openTestScreens();
+  await act(() => navigationService.navigate("ConfirmReceipt"));
+  await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
+
+  await act(() => navigationService.navigate("AddReceipt"));
+  await screen.findByText("Sign in to claim your missing points.");
+  await fireEvent.press(screen.getByRole("link", { name: "Sign in" }));
+  expect(getCurrentRoute()).toBe("LoginFlow");
+  expect(getCurrentParams()).toEqual({ landingScreen: "AddReceipt" });
+});

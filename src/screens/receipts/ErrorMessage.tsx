@@ -1,0 +1,26 @@
+import { Text } from "@/components/ui";
+import { RECEIPT_ERRORS } from "@/constants";
+import { getConfig } from "@/services/config";
+import { openUrl } from "@/services/links";
+import { logger } from "@/services/logger";
+
+const LOOK = "text-center text-base text-primary-red";
+
+/** Why a claim was refused. */
+export function ErrorMessage({ messageOrReceiptErrorCode }: { messageOrReceiptErrorCode: string }) {
+  if (messageOrReceiptErrorCode !== RECEIPT_ERRORS.TRANSACTION_ERROR) {
+    return <Text className={LOOK}>{messageOrReceiptErrorCode}</Text>;
+  }
+
+  const { CUSTOMER_CARE_EMAIL } = getConfig();
+  const writeToCustomerCare = () =>
+    openUrl(`mailto:${CUSTOMER_CARE_EMAIL}`).catch((error) =>
+      logger.warn("No e-mail could be started", { error }),
+    );
+  return (
+    <Text accessibilityRole="link" className={LOOK} onPress={writeToCustomerCare}>
+      We encountered an issue. Please reach out to our customer care team at{" "}
+      <Text className="underline">{CUSTOMER_CARE_EMAIL}</Text> for assistance.
+    </Text>
+  );
+}

@@ -1,0 +1,14 @@
+import { formatCurrency } from "./formatCurrency";
+
+test.each([
+  { typed: "12", shown: "$12", final: "$12.00" },
+  { typed: "$12.5", shown: "$12.5", final: "$12.50" },
+  { typed: "12.349", shown: "$12.34", final: "$12.34" },
+  { typed: ".", shown: "$0.", final: "$0.00" },
+  { typed: ".5", shown: "$0.5", final: "$0.50" },
+  { typed: "1.2.3", shown: "$1.23", final: "$1.23" },
+  { typed: "$abc", shown: "", final: "" },
+])("$typed reads $shown, and $final once the field is left", ({ typed, shown, final }) => {
+  expect(formatCurrency(typed)).toBe(shown);
+  expect(formatCurrency(typed, true)).toBe(final);
+});
