@@ -1,5 +1,116 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { ActivityIndicator, FlatList, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Alert } from "@/components/legacy";
+import { SignInPrompt } from "@/components/loyalty/SignInPrompt";
+import { MoreNavigationScreenLayout, PointsTransactionItem, Text } from "@/components/ui";
+import { ALERT_TYPES, colors, NAVIGATION } from "@/constants";
+import type { ScreenProps } from "@/navigation/routes";
+import { useFeature } from "@/stores/flags/useFeature";
+import type { Profile } from "@/stores/member/Profile";
+import type { Transaction } from "@/stores/member/Transaction";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { PointsBalanceTile } from "./PointsBalanceTile";
 
-export function PointsStatement() {
-  return <PlaceholderScreen />;
+/** How many screens' worth of rows are drawn around the ones in sight, those included. */
+const WINDOW_SIZE = 5;
+
+/** Every movement of the member's points. */
+export const PointsStatement = observer(function PointsStatement({
+  navigation,
+}: ScreenProps<"PointsStatement">) {
+  const { profile } = useRootStore().MemberStore;
+  return (
+    <MoreNavigationScreenLayout
+      contentContainerStyle={{ paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 }}
+      onBack={navigation.goBack}
+      scrollable={false}
+      testID="points-statement-screen"
+      title="Points Activity"
+    >
+      {profile ? (
+        <Statement profile={profile} />
+      ) : (
+        <SignInPrompt landingScreen={NAVIGATION.POINTS_STATEMENT} purpose="see your points" />
+      )}
+    </MoreNavigationScreenLayout>
+  );
+});
+
+const Statement = observer(function Statement({ profile }: { profile: Profile }) {
+  const { RestaurantStore, TransactionStore } = useRootStore();
+  const { bottom } = useSafeAreaInsets();
+  const redeemsInPart = useFeature("partial-point-redemption-enabled");
+  const { error, loadTransactions } = TransactionStore;
+  const isLoading = TransactionStore.loading || RestaurantStore.loading;
+  const rows = error || isLoading ? [] : TransactionStore.transactions;
+
+  useEffect(() => {
+    if (!RestaurantStore.loaded) RestaurantStore.loadRestaurants();
+    if (!TransactionStore.loaded) TransactionStore.loadTransactions();
+  }, [RestaurantStore, TransactionStore]);
+
+  return (
+    <FlatList
+      contentContainerStyle={{ padding: 16, paddingBottom: bottom + 32 }}
+      data={rows}
+      keyExtractor={({ id }) => `transaction-${id}`}
+      ListEmptyComponent={<NoRows error={error} isLoading={isLoading} onRetry={() => loadTransactions()} />}
+      ListHeaderComponent={
+        <>
+          {!redeemsInPart && (
+            <View className="pb-4">
+              <PointsBalanceTile profile={profile} testID="points-balance-tile" />
+            </View>
+          )}
+          {rows.length > 0 && (
+            <View className="border-b border-grey-70 py-2">
+              <Text className="text-sm text-grey-70">Showing latest transactions</Text>
+            </View>
+          )}
+        </>
+      }
+      renderItem={({ item }) => <Row transaction={item} />}
+      showsVerticalScrollIndicator={false}
+      windowSize={WINDOW_SIZE}
+    />
+  );
+});
+
+type NoRowsProps = { error: string | null; isLoading: boolean; onRetry: () => void };
+
+function NoRows({ error, isLoading, onRetry }: NoRowsProps) {
+  if (error) {
+    const retry = { linkTitle: "Try again", onLinkPress: onRetry };
+    return <Alert accessibilityRole="alert" linkProps={retry} text={error} type={ALERT_TYPES.ERROR} />;
+  }
+  if (!isLoading)
+    return <Alert text="Looks like you've not collected any points yet!" type={ALERT_TYPES.INFO} />;
+  return (
+    <View className="py-16">
+      <ActivityIndicator accessibilityLabel="Loading" color={colors.primaryRed} size="large" />
+    </View>
+  );
 }
+
+const Row = observer(function Row({ transaction }: { transaction: Transaction }) {
+  return (
+    <PointsTransactionItem
+      date={transaction.formattedDate}
+      formattedPoints={transaction.formattedPoints}
+      formattedPointsEarned={transaction.formattedPointsEarned}
+      formattedPointsEarnedInDollars={transaction.formattedPointsEarnedInDollars}
+      formattedPointsInDollars={transaction.formattedPointsInDollars}
+      formattedPointsUsed={transaction.formattedPointsUsed}
+      formattedPointsUsedInDollars={transaction.formattedPointsUsedInDollars}
+      formattedPrice={transaction.formattedPrice}
+      isPending={transaction.isPending}
+      points={transaction.points}
+      restaurantName={transaction.restaurantName || "Davire"}
+      testID={`transaction-${transaction.id}`}
+      transactionItems={transaction.transactionItems}
+      transactionType={transaction.description}
+    />
+  );
+});

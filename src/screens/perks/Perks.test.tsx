@@ -1,0 +1,124 @@
+import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
+import type { TestAppOptions } from "../../../testing/openTestApp";
+import { openTestScreens } from "../../../testing/openTestScreens";
+
+const { getCurrentParams, getCurrentRoute } = navigationService;
+const tab = () => within(screen.getByTestId("PERKS_VIEW"));
+const showTab = () => fireEvent.press(screen.getByRole("tab", { name: "Perks" }));
+const showStatement = () => act(() => navigationService.navigate("PointsStatement"));
+
+/** Mia's statement is loaded, although she hasn't opened the tab. */
+async function openAsMia(flags?: TestAppOptions["flags"]) {
+  const app = await openTestScreens({ member: "mia@example.com", flags });
+  const { MemberStore, OfferStore, TransactionStore } = app.stores;
+  await waitFor(() => expect(TransactionStore.loaded && !OfferStore.loading).toBe(true));
+  const mia = app.server.world.members.find(({ givenName }) => givenName === "Mia")!;
+
+  async function changeMia(changes: Partial<typeof mia>): Promise<void> {
+    Object.assign(mia, changes);
+    await act(() => MemberStore.loadProfile());
+  }
+  return { ...app, changeMia };
+}
+
+test("a guest is invited to join, and nothing is loaded for them", async () => {
+  const { server } = await openTestScreens();
+  await showTab();
+  await fireEvent.press(tab().getByRole("button", { name: "Create an account" }));
+  expect(getCurrentRoute()).toBe("LoginFlow");
+  expect(getCurrentParams()).toEqual({ landingScreen: "Perks", initialScreen: "AccountCreate" });
+
+  await showStatement();
+  await screen.findByText("Sign in to see your points.");
+  expect(server.received("transactions")).toEqual([]);
+});
+
+test.each([
+  {
+    inPart: true,
+    points: 1234.299,
+    text: "You now have $1,234.29 to spend on your next order — that’s 1,234.29 points.",
+  },
+  {
+    inPart: true,
+    points: 0.29,
+    text: "You now have $0.29 to spend on your next order — that’s 0.29 points.",
+  },
+  { inPart: false, points: 12341, text: "12,341 pointsRedeemable for $1,234.10 Ardel's dollars" },
+])("a balance of $points reads: $text", async ({ inPart, points, text }) => {
+  const { changeMia } = await openAsMia({ "partial-point-redemption-enabled": inPart });
+  await changeMia({ balances: { points, credit: 0 } });
+  await showTab();
+  expect(screen.getByTestId("zesta-perks-tile")).toHaveTextContent(text, { exact: false });
+
+  await showStatement();
+  await screen.findByText("Showing latest transactions");
+  const balance = screen.queryByTestId("points-balance-tile");
+  if (inPart) expect(balance).toBeNull();
+  else expect(balance).toHaveTextContent(text);
+});
+
+test("the statement and the savings follow the balance", async () => {
+  const { changeMia } = await openAsMia();
+  await showTab();
+  await tab().findByText(/You’ve saved \$118\.40/);
+  await changeMia({ balances: { points: 2.5, credit: 0 }, orders: [], pointsInDollarsSaved: 158.4 });
+  await tab().findByText(/You’ve saved \$158\.40/);
+
+  await fireEvent.press(tab().getByRole("link", { name: "point activity" }));
+  await screen.findByText("Looks like you've not collected any points yet!");
+});
+
+test("where ten points make a dollar, a row of the statement unfolds to what was bought", async () => {
+  await openAsMia({ "partial-point-redemption-enabled": false });
+  await showStatement();
+  const [newest] = await screen.findAllByTestId(/^transaction-/);
+  await fireEvent.press(newest!);
+  expect(newest).toHaveTextContent(/1xBacon \+ Cheese Burger\$15\.45.*1xCorn Cob\$4\.95/);
+});
+
+test("a statement that failed to load says so, until another try succeeds", async () => {
+  const { server, stores } = await openAsMia();
+  server.answerNext("transactions", { errors: [{ message: "No" }] });
+  await act(() => stores.TransactionStore.loadTransactions());
+  await showStatement();
+  await screen.findByText("Error fetching points transactions");
+  expect(screen.queryByTestId(/^transaction-/)).toBeNull();
+
+  await fireEvent.press(screen.getByText("Try again"));
+  const [newest] = await screen.findAllByTestId(/^transaction-/);
+  expect(newest).toHaveTextContent(/SOUTHBANK\+2\.04 pts \(\$2\.04\)Purchase\$20\.40/);
+});
+
+test("a barcode that can't be drawn leaves the tab standing, and flags take wallet and promo codes away", async () => {
+  const { changeMia } = await openAsMia({ "digital-wallet": false, "promo-codes": false });
+  // React reports the barcode's refusal, although it is caught.
+  const report = jest.spyOn(console, "error").mockImplementation(() => {});
+  await changeMia({ barcode: "6001€" });
+  await showTab();
+  report.mockRestore();
+  expect(tab().getByText(/^Member: 6001/)).toBeOnTheScreen();
+  expect(tab().queryByTestId("member-barcode")).toBeNull();
+  expect(tab().queryByText("Download Digital Wallet")).toBeNull();
+  expect(tab().queryByText("Add promo code")).toBeNull();
+});
+
+test.each(["Perks", "Offers"] as const)("%s tells offers that didn't come from having none", async (name) => {
+  const { changeMia, server, stores } = await openAsMia();
+  await changeMia({ offers: [] });
+  await act(() => stores.OfferStore.clearSessionData());
+  const failToLoad = () => {
+    server.answerNext("getOffers", { errors: [{ message: "No" }] });
+    return act(() => stores.OfferStore.loadOffers().then(stores.OfferStore.loadActivatedPromoCodes));
+  };
+  await failToLoad();
+  await (name === "Perks" ? showTab() : act(() => navigationService.navigate(name)));
+  await screen.findByText("We couldn't load your offers");
+  expect(screen.queryByText("You currently don't have any active offers.")).toBeNull();
+
+  await fireEvent.press(screen.getByRole("link", { name: "Try again" }));
+  await screen.findByText("You currently don't have any active offers.");
+  await failToLoad();
+  expect(screen.queryByText("We couldn't load your offers")).toBeNull();
+});
