@@ -1,18 +1,21 @@
 import { expect, type Page } from "@playwright/test";
-import type { LocalServer } from "../backend/server";
-import { addProduct, button, chooseRestaurant, heading, openAsMember, press, pressTab } from "./steps";
+import {
+  addProduct,
+  button,
+  chooseRestaurant,
+  findMia,
+  heading,
+  openAsMember,
+  press,
+  pressTab,
+  tapTwice,
+} from "./steps";
 import { test } from "./test";
 
 const bank = (page: Page) => page.getByRole("dialog", { name: "Confirm your payment" });
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const method = (page: Page, name: string) => page.getByRole("radio", { name });
 const expectConfirmation = (page: Page) => expect(heading(page, "Get excited")).toBeVisible();
-
-function findMia({ world }: LocalServer) {
-  const mia = world.members.find(({ givenName }) => givenName === "Mia");
-  if (!mia) throw new Error("Mia is no member");
-  return mia;
-}
 
 /** To the cart, with a burger in it and the upsell sheet above. */
 async function fillCart(page: Page): Promise<void> {
@@ -24,14 +27,6 @@ async function checkOut(page: Page): Promise<void> {
   await press(page, "Continue to checkout");
   await press(page, "Checkout");
   await expect(button(page, "Credit/debit card")).toBeVisible();
-}
-
-/** Two taps on the spot where the button stands, whatever stands there at the second. */
-async function tapTwice(page: Page, name: string): Promise<void> {
-  await button(page, name).click({ trial: true });
-  const { x = 0, y = 0, width = 0, height = 0 } = (await button(page, name).boundingBox()) ?? {};
-  await page.mouse.click(x + width / 2, y + height / 2);
-  await page.mouse.click(x + width / 2, y + height / 2, { delay: 80 });
 }
 
 test.beforeEach(async ({ page, server }) => {

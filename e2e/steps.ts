@@ -7,6 +7,20 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole("but
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
 export const pressTab = (page: Page, name: string) => page.getByRole("tab", { name }).click();
 
+/** Two taps on the spot where the button stands, whatever stands there at the second. */
+export async function tapTwice(page: Page, name: string): Promise<void> {
+  await button(page, name).click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button(page, name).boundingBox()) ?? {};
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.mouse.click(x + width / 2, y + height / 2, { delay: 80 });
+}
+
+export function findMia({ world }: LocalServer) {
+  const mia = world.members.find(({ givenName }) => givenName === "Mia");
+  if (!mia) throw new Error("Mia is no member");
+  return mia;
+}
+
 /** A guest is first asked to sign in, and goes on to the tabs. */
 export async function openAsGuest(page: Page): Promise<void> {
   await page.goto("/");
