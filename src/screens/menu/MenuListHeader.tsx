@@ -5,10 +5,10 @@ import { MenuButtons } from "@/components/ui/MenuButtons";
 import { NAVIGATION, SHEET_ROUTES } from "@/constants";
 import type { RouteParams } from "@/navigation/routes";
 import { useFeature } from "@/stores/flags/useFeature";
+import { useIsRestaurantListed } from "@/stores/flags/useIsRestaurantListed";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useShouldEnableRecommendationEngine } from "@/stores/recommendations/useShouldEnableRecommendationEngine";
 import { PointsRedemptionBanner } from "./PointsRedemptionBanner";
-import { useIsRestaurantListed } from "./useIsRestaurantListed";
 
 /** What stands before the first category: the member's points and, at a table, the quiz and the group order. */
 export const MenuListHeader = observer(function MenuListHeader() {

@@ -9,6 +9,7 @@ import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import type { RouteParams } from "@/navigation/routes";
 import { useFeature } from "@/stores/flags/useFeature";
+import { useIsRestaurantListed } from "@/stores/flags/useIsRestaurantListed";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { FEATURED_CATEGORY } from "./categoryNavigationReducer";
 import { getSourceProduct, type MenuItem } from "./groupMenuItems";
@@ -17,7 +18,6 @@ import { MenuListHeader } from "./MenuListHeader";
 import { MenuSheetHandle } from "./MenuSheetHandle";
 import { ProductCategoryList } from "./ProductCategoryList";
 import { useCategoryNavigation } from "./useCategoryNavigation";
-import { useIsRestaurantListed } from "./useIsRestaurantListed";
 import { useMenuCategories } from "./useMenuCategories";
 
 const UNMEASURED_HANDLE_HEIGHT = 72;

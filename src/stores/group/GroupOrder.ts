@@ -1,6 +1,6 @@
 import { type Instance, type SnapshotIn, types } from "mobx-state-tree";
 import { GROUP_ORDER_STATUS, type GroupOrderStatus, ORDER_TYPES } from "@/constants";
-import { isTableNumber } from "../ordering/Fulfilment";
+import { isValidTableNumber } from "../ordering/Fulfilment";
 
 /** One order for everybody at a table. */
 export const GroupOrder = types.model("GroupOrder", {
@@ -11,7 +11,7 @@ export const GroupOrder = types.model("GroupOrder", {
   status: types.enumeration<GroupOrderStatus>(Object.values(GROUP_ORDER_STATUS)),
   restaurantId: types.string,
   orderType: types.literal(ORDER_TYPES.DINE_IN),
-  tableNumber: types.refinement(types.string, isTableNumber),
+  tableNumber: types.refinement(types.string, isValidTableNumber),
 });
 
 export interface GroupOrder extends Instance<typeof GroupOrder> {}

@@ -27,13 +27,13 @@ export type FulfilmentSettings = {
 export type FulfilmentField = { name: keyof FulfilmentSettings; writable: boolean };
 
 /** Takes a table number with or without blanks around it. */
-export function isTableNumber(text: string): boolean {
+export function isValidTableNumber(text: string): boolean {
   return /^[1-9][0-9]?$/.test(text.trim());
 }
 
 /** Kept without the blanks. */
 const TableNumber = types.snapshotProcessor(
-  types.maybe(types.refinement(types.string, isTableNumber, () => "Value must be an integer string")),
+  types.maybe(types.refinement(types.string, isValidTableNumber, () => "Value must be an integer string")),
   { preProcessor: (text?: string) => text?.trim() },
 );
 

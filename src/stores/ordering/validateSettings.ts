@@ -2,7 +2,7 @@ import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { Instant } from "@/time/dayjs";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { type FulfilmentSettings, isTableNumber } from "./Fulfilment";
+import { type FulfilmentSettings, isValidTableNumber } from "./Fulfilment";
 import { findCateringError } from "./findCateringError";
 
 /** An order's settings as the guest fills them in. */
@@ -34,7 +34,7 @@ export function validateSettings(
   const errors: SettingErrors = {};
 
   // What was typed before the guest turned to another order type doesn't matter any more.
-  if (isDineIn && tableNumber && !isTableNumber(tableNumber)) {
+  if (isDineIn && tableNumber && !isValidTableNumber(tableNumber)) {
     errors.tableNumber = "Please enter a valid table number";
   }
   const alert = restaurant?.getFormattedStatusMessage({ orderType }).alert;

@@ -1,5 +1,5 @@
-import { useFeature } from "@/stores/flags/useFeature";
-import { useRootStore } from "@/stores/RootStoreContext";
+import { useRootStore } from "../RootStoreContext";
+import { useFeature } from "./useFeature";
 
 /** Whether the flag names the order's restaurant, as a text or as a number. The caller is an observer. */
 export function useIsRestaurantListed(flag: "halal-alert" | "tab-ordering-restaurant-whitelist"): boolean {
