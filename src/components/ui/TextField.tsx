@@ -8,6 +8,8 @@ import { Pressable } from "./Pressable";
 type TextFieldProps = FieldProps &
   InputProps & {
     containerClassName?: string;
+    /** Marks the box where the caller says the error elsewhere. */
+    hasError?: boolean;
     /** False for a masked text that is no password. */
     canReveal?: boolean;
   };
@@ -17,6 +19,7 @@ export function TextField({
   label,
   required,
   error,
+  hasError = !!error,
   containerClassName,
   maxLength,
   secureTextEntry = false,
@@ -36,7 +39,7 @@ export function TextField({
       required={required}
       testID={testID}
     >
-      <View className={fieldBox({ hasError: !!error, className: "flex-row items-center overflow-hidden" })}>
+      <View className={fieldBox({ hasError, className: "flex-row items-center overflow-hidden" })}>
         <TextInput
           aria-labelledby={label ? labelId : undefined}
           autoCapitalize="none"

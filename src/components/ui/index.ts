@@ -102,6 +102,7 @@ export { Pressable } from "./Pressable";
 export { ProductDetails } from "./ProductDetails";
 export { ProfileListItem } from "./ProfileListItem";
 export { PromotionCard } from "./PromotionCard";
+export { QrCode } from "./QrCode";
 export { QuantityBadge } from "./QuantityBadge";
 export { QuantityPicker } from "./QuantityPicker";
 export { ReorderHeading } from "./ReorderHeading";

@@ -9,6 +9,7 @@ const KINDS = {
 type RoundHeaderButtonProps = {
   kind: keyof typeof KINDS;
   onPress?: () => void;
+  accessibilityLabel?: string;
   focusable?: boolean;
   testID?: string;
 };
