@@ -22,6 +22,8 @@ export type ServerOptions = {
   now?: () => Date;
   /** Gets the text of each SMS and e-mail. */
   print?: (line: string) => void;
+  /** Where an invitation leads: "http://localhost:8081/", or on a phone the app's scheme with its "://". */
+  appAddress?: string;
 };
 
 export type LocalServer = Steering & {
@@ -49,6 +51,7 @@ export async function startServer({
   market = "au",
   now = () => new Date(),
   print = console.log,
+  appAddress,
 }: ServerOptions = {}): Promise<LocalServer> {
   if (!["au", "nz"].includes(market)) throw new Error(`The market is "au" or "nz", not "${market}"`);
   const steering = createSteering();
@@ -66,12 +69,13 @@ export async function startServer({
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 
   async function answer(request: Request): Promise<Response> {
-    const { pathname } = new URL(request.url);
+    const { pathname, search } = new URL(request.url);
     const [, folder] = pathname.split("/");
     if (folder === "public" || folder === "private") return answerApi(request, folder);
     if (folder === "identity") return answerIdentity(request);
     if (folder === "places") return answerPlaces(request);
     if (folder === "pictures") return answerPicture(pathname);
+    if (pathname === "/site/join" && appAddress) return Response.redirect(`${appAddress}join${search}`);
     if (folder === "site") return answerPage(pathname);
     if (folder === "track") return answerTrackingPage(pathname, world);
     return new Response("Nothing here", { status: 404 });

@@ -1,4 +1,4 @@
-import { test as base } from "@playwright/test";
+import { test as base, type Page } from "@playwright/test";
 import { type LocalServer, startServer } from "../backend/server";
 import { MENU_PROMOTION_DISMISSED_KEY } from "../src/constants/storageKeys";
 
@@ -10,6 +10,8 @@ type TestFixtures = {
   startsAt: string;
   /** With a fresh world, and this test's alone: change its flags, steer its answers, read what it received. */
   server: LocalServer;
+  /** Somebody else's device, with the same clock and server. */
+  otherPage: Page;
 };
 
 /** How far the clock of the running test is ahead of the real one. */
@@ -24,7 +26,11 @@ export const test = base.extend<TestFixtures, { workerServer: LocalServer }>({
   workerServer: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from this pattern what a fixture needs.
     async ({}, use) => {
-      const server = await startServer({ now: () => new Date(Date.now() + clockShiftMs), print: () => {} });
+      const server = await startServer({
+        now: () => new Date(Date.now() + clockShiftMs),
+        print: () => {},
+        appAddress: `${process.env.APP_ADDRESS}/`,
+      });
       await use(server);
       await server.close();
     },
@@ -52,6 +58,13 @@ export const test = base.extend<TestFixtures, { workerServer: LocalServer }>({
     },
     { auto: true },
   ],
+
+  async otherPage({ browser, server: _started }, use) {
+    const context = await browser.newContext();
+    await context.addInitScript(shiftDate, clockShiftMs);
+    await use(await context.newPage());
+    await context.close();
+  },
 });
 
 /** Runs in the page. Playwright's own clock would take over timers and animation frames too. */

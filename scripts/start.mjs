@@ -13,13 +13,19 @@ const { buildConfigFor } = require("../backend/buildConfig.ts", import.meta.url)
 
 const onAndroid = process.argv.includes("--android");
 if (onAndroid) removeStaleAndroidProject();
-const server = await startServer({ port: await freePort(4000), market: process.env.DAVIRE_MARKET });
+const appPort = await freePort(8081);
+const page = `http://localhost:${appPort}`;
+const { scheme } = require("../app.json", import.meta.url).expo;
+const server = await startServer({
+  port: await freePort(4000),
+  market: process.env.DAVIRE_MARKET,
+  appAddress: onAndroid ? `${scheme}://` : `${page}/`,
+});
 // An emulator reaches this machine under an address of its own.
 const emulatorAddress = server.address.replace("127.0.0.1", "10.0.2.2");
 const address = process.env.LOCAL_ADDRESS ?? (onAndroid ? emulatorAddress : server.address);
 const buildConfig = buildConfigFor({ market: server.market, address });
 
-const appPort = await freePort(8081);
 const app = spawn(
   process.execPath,
   [
@@ -46,7 +52,6 @@ for (const signal of ["SIGINT", "SIGTERM"]) process.on(signal, () => end(0));
 if (!onAndroid) {
   showTroubles(app.stdout);
   showTroubles(app.stderr);
-  const page = `http://localhost:${appPort}`;
   const isBuilt = await buildPage(page);
   console.log(
     isBuilt
