@@ -41,8 +41,14 @@ export const CartFooter = observer(function CartFooter({ extras }: { extras: Ext
 });
 
 /** Undefined while the checkout waits for nothing. */
-function describeWait({ CartStore, DeliveryStore, MenuStore }: RootStore): string | undefined {
+function describeWait({
+  CartStore,
+  DeliveryStore,
+  GroupOrderStore,
+  MenuStore,
+}: RootStore): string | undefined {
   if (MenuStore.showMenuLoading) return "Loading menu";
   if (DeliveryStore.loading) return "Estimating delivery";
+  if (GroupOrderStore.isLookingOnceMore) return "Checking group";
   return CartStore.loading ? "Validating order" : undefined;
 }

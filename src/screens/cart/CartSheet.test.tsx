@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { Alert } from "react-native";
 import * as kit from "@/components/ui/HandwritingHeader";
 import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
@@ -265,6 +266,45 @@ describe("a group's guest", () => {
     await waitFor(() => expect(CartStore.loading).toBe(false));
     expect(OrderStore.status).toBe("NEW");
     expect(server.received("CreateOrder")).toEqual([]);
+  });
+});
+
+describe("a host's checkout looks at the group once more", () => {
+  async function openAsHost(): Promise<Order> {
+    const order = await openOrder(table);
+    order.OrderingContextStore.updateSettings(table);
+    await order.GroupOrderStore.createGroup({ name: "Book club" });
+    await showCart(order);
+    return order;
+  }
+
+  test("and stays in the cart when a guest's has just come", async () => {
+    const { MenuStore, server } = await openAsHost();
+    const tart = { product: `${MenuStore.menu?.id}-${TART}`, quantity: 1, choices: {} };
+    server.world.groups[0]?.carts.push({ id: "late", name: "Zoe", cartItems: [tart] });
+    await press("Checkout");
+    await screen.findByText(/Zoe just added 1 × Custard Tart/);
+    await press("OK");
+    expect(screen.getByRole("header", { name: "Zoe" })).toBeVisible();
+
+    await press("Checkout");
+    expect(await screen.findByTestId("checkout-totals")).toHaveTextContent(/Total\$9\.45/);
+  });
+
+  test("and leaves it to the host whether to go on when that fails", async () => {
+    const { server } = await openAsHost();
+    const alert = jest.spyOn(Alert, "alert");
+    async function checkOutAndAnswer(answer: string): Promise<void> {
+      alert.mockClear();
+      server.answerNext("groupCarts", { errors: [{ message: "Busy" }] });
+      await press("Checkout");
+      await waitFor(() => expect(alert.mock.lastCall?.[0]).toBe("We couldn't check your group"));
+      await act(async () => alert.mock.lastCall?.[2]?.find(({ text }) => text === answer)?.onPress?.());
+    }
+
+    await checkOutAndAnswer("Back to your order");
+    await checkOutAndAnswer("Check out anyway");
+    await screen.findByTestId("checkout-totals");
   });
 });
 

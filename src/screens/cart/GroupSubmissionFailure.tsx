@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { AlertDialog } from "@/components/ui";
+import { AlertDialog, TextLink } from "@/components/ui";
 import { ORDER_FAILED_MESSAGE, ORDER_STATUS, type OrderStatus } from "@/constants";
+import { leaveGroup } from "@/screens/groupOrder/leaveGroup";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 const NO_FAILURE: OrderStatus[] = [ORDER_STATUS.NEW, ORDER_STATUS.PROCESSING, ORDER_STATUS.SUBMITTED];
@@ -11,9 +12,16 @@ const UNANSWERED =
 
 /** Tells a group's guest why their order wasn't added. The cart stays, for another try. */
 export const GroupSubmissionFailure = observer(function GroupSubmissionFailure() {
-  const { OrderStore } = useRootStore();
+  const stores = useRootStore();
+  const { OrderStore } = stores;
   const { payment, status } = OrderStore;
   if (NO_FAILURE.includes(status)) return null;
+
+  // The way out of a group that has ordered already.
+  function handleLeave(): void {
+    OrderStore.dismissPaymentError();
+    leaveGroup(stores);
+  }
 
   const isUnanswered = status === ORDER_STATUS.NETWORK_ERROR;
   return (
@@ -23,6 +31,8 @@ export const GroupSubmissionFailure = observer(function GroupSubmissionFailure()
       onButtonPress={OrderStore.dismissPaymentError}
       title={isUnanswered ? "Sorry we're still processing your order" : "Unable to process order"}
       visible
-    />
+    >
+      {!isUnanswered && <TextLink onPress={handleLeave}>Leave the group and order by myself</TextLink>}
+    </AlertDialog>
   );
 });

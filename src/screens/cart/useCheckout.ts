@@ -7,6 +7,7 @@ import { logger } from "@/services/logger";
 import type { Extras } from "@/stores/cart/orderDetails";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useCartSheet } from "./useCartSheet";
+import { useLastLookAtGroup } from "./useLastLookAtGroup";
 
 const SIGN_IN_DELAY = 100;
 
@@ -15,9 +16,11 @@ export function useCheckout(extras: Extras): () => void {
   const { CartStore, GroupOrderStore, MemberStore } = useRootStore();
   const navigation = useNavigation<ScreenProps<"Cart">["navigation"]>();
   const { leaveFor, onOrderConfirmed, parentNavigation } = useCartSheet();
+  const isGroupComplete = useLastLookAtGroup();
   const scroll = useModalSheetScrollContext();
 
   async function checkOut(): Promise<void> {
+    if (GroupOrderStore.isHost && !(await isGroupComplete())) return;
     CartStore.setAddCutleryAndSauces(extras);
     // A member whose profile didn't come looks like a guest.
     if (MemberStore.error && !MemberStore.isSignedIn) await MemberStore.loadProfile();

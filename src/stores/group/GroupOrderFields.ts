@@ -17,6 +17,8 @@ export const GroupOrderFields = types
   })
   .volatile(() => ({
     areGuestCartsPaused: false,
+    /** The host has pressed Checkout, and waits for a last look at the guests' carts. */
+    isLookingOnceMore: false,
     /** The timer that looks for guests' carts, while it runs. */
     groupCartsPollingId: null as ReturnType<typeof setInterval> | null,
     /** From a link that the guest hasn't followed up yet. */

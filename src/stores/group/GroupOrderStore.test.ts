@@ -87,6 +87,22 @@ describe("opening a group", () => {
   });
 });
 
+test.each([
+  { role: "host", alert: "Your group order has ended" },
+  { role: "guest", alert: "You've left the group order" },
+  { role: "invited", alert: undefined },
+])("a sign-out leaves nothing of the group, and as $role one reads: $alert", async ({ role, alert }) => {
+  const { group, order, stores } = await openTable();
+  if (role === "host") await group.createGroup({ name: "Family" });
+  else await group.loadInvite({ id: "book-club" });
+  if (role === "guest") group.joinGroup({ inviteeName: "Mia" });
+
+  stores.clearSessionData();
+  expect(stores.AlertsStore.current?.title).toBe(alert);
+  expect(group).toMatchObject({ isInGroup: false, hasInvite: false, groupCartsPollingId: null });
+  expect(order.isGeneral).toBe(true);
+});
+
 describe("an invitation", () => {
   test("leads to the group's table", async () => {
     const { group, order } = await openTable();

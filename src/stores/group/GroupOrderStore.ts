@@ -3,6 +3,7 @@ import { applySnapshot, cast, flow, getEnv, getRoot, toGenerator } from "mobx-st
 import { CONTEXT_TYPES, GROUP_CARTS_POLLING_INTERVAL, GROUP_ORDER_STATUS, ORDER_TYPES } from "@/constants";
 import { getErrorMessage } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
+import type { SubCart } from "../lines/SubCart";
 import { Result } from "../ordering/Result";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
@@ -16,6 +17,17 @@ import { CANNOT_LOAD_GROUP, guestCarts } from "./guestCarts";
 const RESTAURANTS_TIMEOUT = 10_000;
 
 const CANNOT_CREATE_GROUP = "Error occurred creating group";
+
+const HOST_SIGNED_OUT = {
+  title: "Your group order has ended",
+  body: "You were signed out before the group's order was placed. Please let your guests know.",
+};
+const GUEST_SIGNED_OUT = {
+  title: "You've left the group order",
+  body: "You were signed out before your order was added. To join again, open the group's link.",
+};
+
+type LastLook = { lateCarts: SubCart[]; hasFailed: boolean };
 
 export const groupOrderStoreInitial = {};
 
@@ -173,6 +185,19 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
     };
   })
   .actions((self) => ({
+    /** Before the host pays. Gives the carts that have come in since the call. */
+    lookOnceMore: flow(function* (): Generator<Promise<unknown>, LastLook> {
+      const { CartStore } = getRoot<RootStore>(self);
+      const seenIds = [...CartStore.knownSubCartIds];
+      self.isLookingOnceMore = true;
+      const answer = yield* toGenerator(self.loadGroupCarts());
+      // A check of the order that began meanwhile would keep the checkout from making its own.
+      yield when(() => !CartStore.loading);
+      self.isLookingOnceMore = false;
+      const lateCarts = CartStore.subCartsAsArray.filter(({ id }) => !seenIds.includes(id));
+      return { lateCarts, hasFailed: !!answer?.error };
+    }),
+
     /** Opens a group at the table that the order settings name, with this device as its host. */
     async createGroup({ name }: { name: string }): Promise<Result> {
       return (await self.requestGroup(name)) ?? Result.fail("Signed out", { title: CANNOT_CREATE_GROUP });
@@ -184,9 +209,13 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       return (await self.requestInvite(id)) ?? { error: CANNOT_LOAD_GROUP };
     },
 
-    /** A sign-out ends the opening of a group. One that is open ends with the order's settings. */
+    /** A sign-out ends the opening of a group, and an invitation. A group that is open ends with the order's settings. */
     clearSessionData(): void {
+      const { AlertsStore, OrderStore } = getRoot<RootStore>(self);
       self.loading = false;
+      self.dropInvite();
+      if (!self.isInGroup || self.id === OrderStore.placedGroupId) return;
+      AlertsStore.add(self.isHost ? HOST_SIGNED_OUT : GUEST_SIGNED_OUT);
     },
   }));
 
