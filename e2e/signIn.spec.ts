@@ -84,9 +84,10 @@ test("a reset and a second code lead to an invitation, with no password left any
 
   await enterSmsCode(page, server);
   await press(page, "Maybe later");
-  await expect(heading(page, "Join")).toBeVisible();
+  await expect(page.getByText("Couldn't find your group")).toBeVisible();
+  expect(server.received("group")).toEqual([{ id: "7f3a" }]);
   await expectNoTrace();
-  await page.goBack();
+  await press(page, "Take me back");
   await tab(page, "More").click();
   await expect(tab(page, "More")).toHaveAttribute("aria-selected", "true");
 });

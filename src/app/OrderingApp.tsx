@@ -2,7 +2,9 @@ import { memo } from "react";
 import { CurrentAlert } from "@/components/alerts/CurrentAlert";
 import { Navigator } from "@/navigation/navigators/Navigator";
 import { useRootStore } from "@/stores/RootStoreContext";
+import { ActionSheetHost } from "./ActionSheetHost";
 import { FeatureProvider } from "./FeatureProvider";
+import { GroupOrderModalProvider } from "./GroupOrderModalProvider";
 import { MinimumVersionGate } from "./MinimumVersionGate";
 import type { NavigatorRef } from "./navigatorRef";
 import { useRouteReports } from "./useRouteReports";
@@ -16,7 +18,11 @@ export const OrderingApp = memo(function OrderingApp({ navigatorRef }: OrderingA
   return (
     <FeatureProvider>
       <MinimumVersionGate>
-        <Navigator onStateChange={handleNavigationStateChange} ref={navigatorRef} />
+        <ActionSheetHost>
+          <GroupOrderModalProvider>
+            <Navigator onStateChange={handleNavigationStateChange} ref={navigatorRef} />
+          </GroupOrderModalProvider>
+        </ActionSheetHost>
         <CurrentAlert />
       </MinimumVersionGate>
     </FeatureProvider>

@@ -39,6 +39,8 @@ test("every route opens by its name, wherever the user is", async () => {
     SpinToWinLose: { heading: "Oops!!" },
   };
   stores.OfferStore.view(stores.OfferStore.addOffer({ id: "offer" }));
+  // These close without a group or an invitation. Their own tests open them.
+  const ofGroups = ["Join", "GroupOrderJoinModal", "GroupOrderShare", "GroupOrderLeaveModal"];
   // Nothing opens these.
   const unregistered = ["PerksLogin", "ProductDetail", "SpinToWinInfo"];
   // The later steps of order help stay open only for one who came through the earlier ones.
@@ -46,7 +48,7 @@ test("every route opens by its name, wherever the user is", async () => {
     (name) => !/^OrderHelp./.test(name),
   );
 
-  for (const name of names.filter((name) => !unregistered.includes(name))) {
+  for (const name of names.filter((name) => !unregistered.includes(name) && !ofGroups.includes(name))) {
     await act(() => navigationService.navigate(name, params[name]));
     expect(getLevels().map(({ focused }) => focused)).toContain(name);
   }

@@ -1,9 +1,11 @@
+export { ActionSheet } from "@/components/alerts/ActionSheet";
 export { AgeGateModal } from "@/screens/ageGate/AgeGateModal";
 export { CommunicationPreferences } from "@/screens/communicationPreferences/CommunicationPreferences";
 export { DietaryPreferencesSheet } from "@/screens/dietaryPreferences/DietaryPreferencesSheet";
 export { ErrorScreen } from "@/screens/error/ErrorScreen";
 export { GroupOrderJoinModal } from "@/screens/groupOrder/GroupOrderJoinModal";
 export { GroupOrderLeaveModal } from "@/screens/groupOrder/GroupOrderLeaveModal";
+export { GroupOrderModalSheet } from "@/screens/groupOrder/GroupOrderModalSheet";
 export { GroupOrderShare } from "@/screens/groupOrder/GroupOrderShare";
 export { GroupOrderSheet } from "@/screens/groupOrder/GroupOrderSheet";
 export { GroupOrderTypeModal } from "@/screens/groupOrder/GroupOrderTypeModal";

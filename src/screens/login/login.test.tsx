@@ -14,6 +14,8 @@ import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { drawWithStores } from "../../../testing/openTestScreens";
 import { DISMISSED_KEY } from "./PushNotificationModal";
 
+const invitation = { landingScreen: "Join", landingParams: { group: "7f3a" } };
+
 const NOW = Date.parse("2026-03-11T12:00:00+11:00");
 const MINUTE = 60_000;
 const UNAVAILABLE = { status: 503, body: "" };
@@ -119,7 +121,7 @@ describe("the splash", () => {
 
   test("leaves an invited guest only the sign-in", async () => {
     await openScreens();
-    await act(() => navigationService.navigate("Login", { landingScreen: "Join" }));
+    await act(() => navigationService.navigate("Login", invitation));
     await screen.findByText("Sign in or create an account");
     expect(screen.queryByText("Browse our menu")).toBeNull();
 
@@ -129,7 +131,7 @@ describe("the splash", () => {
 
   test("keeps the invitation of a member whose profile hadn't come", async () => {
     await openScreens({ member: "mia@example.com" });
-    await act(() => navigationService.navigate("Login", { landingScreen: "Join" }));
+    await act(() => navigationService.navigate("Login", invitation));
     await press("Maybe later");
     await waitFor(() => expect(getOpenRoutes()).toEqual(["Main", "Join"]));
   });
@@ -195,7 +197,7 @@ describe("signing in", () => {
     { left: "the whole flow", steps: 2 },
   ])("leads to the landing screen although $left was left meanwhile", async ({ steps }) => {
     const { server } = await openScreens();
-    await act(() => navigationService.navigate("Login", { landingScreen: "Join" }));
+    await act(() => navigationService.navigate("Login", invitation));
     await screen.findByText("Sign in or create an account");
     await press("Sign in or create an account");
     await press("Sign in");
@@ -402,7 +404,7 @@ describe("the push prompt", () => {
 
   test("goes on to the landing screen when the back key closes it", async () => {
     await openScreens({ member: "mia@example.com" });
-    await act(() => navigationService.navigate("PushNotificationModal", { landingScreen: "Join" }));
+    await act(() => navigationService.navigate("PushNotificationModal", invitation));
     await screen.findByText("Maybe later");
     await pressBackKey();
     await waitFor(() => expect(getOpenRoutes()).toEqual(["Main", "Join"]));
