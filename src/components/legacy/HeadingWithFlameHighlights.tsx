@@ -27,8 +27,8 @@ export function HeadingWithFlameHighlights({
   return (
     <Box bg={backgroundColor} borderRadius="4px" overflow="hidden" width="100%" {...margin} {...padding}>
       {!!flameDecalColor && (
-        <View aria-hidden className="absolute right-1.5 bottom-1.5">
-          <Icon fill={flameDecalColor} height={57} name="flames" width={39} />
+        <View aria-hidden className="absolute right-1.5 bottom-1.5 h-[57px] max-h-[75%]">
+          <Icon fill={flameDecalColor} height="100%" name="flames" width={39} />
         </View>
       )}
       <Heading color={color} mb={0} textAlign="left">
