@@ -1,7 +1,7 @@
 import { Text } from "@/components/ui";
 import { DELIVERY_DISCOUNT_CATEGORY_DESCRIPTIONS } from "@/constants";
 
-const INVITATION = "Buy any variety of these soft drinks online for a 1 in 4 chance to win a prize.";
+const INVITATION = "Purchase any Coke variety online for 1-in-4 chances to win an epic prize!";
 
 /** What the sponsored category says of itself. Inside another text it takes that one's look. */
 export function DeliveryDiscountCategoryDescription() {
