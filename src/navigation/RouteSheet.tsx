@@ -1,7 +1,8 @@
-import BottomSheet, { BottomSheetBackdrop, type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
+import BottomSheet, { type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { quietBackdrop, quietSheet } from "@/components/ui/ModalSheet/quietSheet";
+import { ModalSheetBackdrop } from "@/components/ui/ModalSheet/ModalSheetBackdrop";
+import { quietSheet } from "@/components/ui/ModalSheet/quietSheet";
 
 type RouteSheetProps = {
   isOpen: boolean;
@@ -51,26 +52,9 @@ export function RouteSheet({ isOpen, enablePanDownToClose = true, onClosed, chil
 }
 
 function ClosingBackdrop(props: BottomSheetBackdropProps) {
-  return (
-    <BottomSheetBackdrop
-      {...props}
-      {...quietBackdrop}
-      appearsOnIndex={0}
-      disappearsOnIndex={-1}
-      opacity={1}
-    />
-  );
+  return <ModalSheetBackdrop {...props} opacity={1} />;
 }
 
 function OpaqueBackdrop(props: BottomSheetBackdropProps) {
-  return (
-    <BottomSheetBackdrop
-      {...props}
-      {...quietBackdrop}
-      appearsOnIndex={0}
-      disappearsOnIndex={-1}
-      opacity={1}
-      pressBehavior="none"
-    />
-  );
+  return <ModalSheetBackdrop {...props} opacity={1} pressBehavior="none" />;
 }
