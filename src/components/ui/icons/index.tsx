@@ -18,7 +18,7 @@ import {
 import { createPngIcon } from "./createPngIcon";
 import { type Drawing, glyph, outline } from "./drawing";
 
-export type { Drawing, DrawingProps } from "./drawing";
+export type { Drawing } from "./drawing";
 
 /** All icons by name. `Icon` draws them by name too, in the app's colours. */
 export const icons = {
