@@ -1,3 +1,5 @@
+// Before React loads.
+import "./src/app/withoutReactTracks";
 import "react-native-get-random-values";
 import "@expo/metro-runtime";
 // The browser's video player counts on the global that this sets up, without asking for it.
