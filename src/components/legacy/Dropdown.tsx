@@ -1,10 +1,11 @@
 import { useState } from "react";
+import type { PickerItem } from "@/components/ui/ListPicker";
 import { Box } from "./Box";
 import { DatePicker } from "./DatePicker";
 import { InputContainer } from "./InputContainer";
 import { InputLabel } from "./InputLabel";
 import { defaultInputStyle, getStateOutline } from "./inputStyles";
-import { type PickerItem, PickerSelect } from "./PickerSelect";
+import { PickerSelect } from "./PickerSelect";
 import { Body } from "./typography";
 
 type DropdownProps = {

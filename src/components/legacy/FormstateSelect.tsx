@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import { useField } from "@/components/form";
 import { DateTimeField } from "@/components/ui/DateTimeField";
+import type { PickerItem } from "@/components/ui/ListPicker";
 import { Dropdown } from "./Dropdown";
-import type { PickerItem } from "./PickerSelect";
 
 type FormstateSelectProps = {
   name: string;

@@ -47,6 +47,7 @@ export { ImageCheckboxRow } from "./ImageCheckboxRow";
 export { InPageMessage } from "./InPageMessage";
 export { LabeledQuantityPicker } from "./LabeledQuantityPicker";
 export { LabeledValue } from "./LabeledValue";
+export { ListPicker, type PickerItem } from "./ListPicker";
 export { ListSelect } from "./ListSelect";
 export { ListSelectWithImage } from "./ListSelectWithImage";
 export { LoadFailure } from "./LoadFailure";
