@@ -54,7 +54,7 @@ const rules: Record<string, [pattern: RegExp, message: string]> = {
   familyName: [/\S.*\S/, "Name must be at least 2 characters"],
   email: [/^\S+@\S+\.\S+$/, "Please provide a valid email address"],
   mobile: [/^\+?\d{8,15}$/, "Please provide a valid mobile number"],
-  postcode: [/^\d{4}$/, "Please provide a valid postcode"],
+  postcode: [/^(\d{4})?$/, "Please provide a valid postcode"],
   dob: [/^\d{4}-\d{2}-\d{2}$/, "Please provide a valid date of birth"],
 };
 

@@ -1,6 +1,6 @@
 import type { RouteProp } from "@react-navigation/native";
 import type { NativeStackNavigationProp } from "@react-navigation/native-stack";
-import type { Instance } from "mobx-state-tree";
+import type { SnapshotOut } from "mobx-state-tree";
 import type { RouteName as NamedRoute, SheetRouteName } from "@/constants";
 import type { Prize } from "@/stores/competition/Prize";
 import type { StoredPaymentMethod } from "@/stores/payment/Payment";
@@ -22,7 +22,7 @@ type Opening = {
   ProfileEditLastName: ProfileValue;
   ProfileEditMobile: ProfileValue;
   ProfileEditPostcode: ProfileValue;
-  PaymentMethodDetail: { paymentMethod?: Instance<typeof StoredPaymentMethod> };
+  PaymentMethodDetail: { paymentMethod?: SnapshotOut<typeof StoredPaymentMethod> };
 
   Offers: { navigateToCart?: boolean; wasOfferUnlocked?: boolean };
   OfferDetail: { navigateToCart?: boolean; wasOfferUnlocked?: boolean; offerId?: string };

@@ -1,3 +1,4 @@
+import { useId } from "react";
 import { View } from "react-native";
 import { tv } from "tailwind-variants/lite";
 import { colors } from "@/constants";
@@ -6,8 +7,8 @@ import { Pressable } from "./Pressable";
 import { Text } from "./Text";
 
 const valueText = tv({
-  base: "shrink text-right text-base leading-relaxed-1.5",
-  variants: { isMuted: { true: "text-grey-30", false: "text-flame-grill-black" } },
+  base: "min-w-0 flex-1 py-2 text-right text-base leading-relaxed-1.5",
+  variants: { isMuted: { true: "text-grey-70", false: "text-flame-grill-black" } },
 });
 
 type ProfileListItemProps = {
@@ -33,6 +34,7 @@ export function ProfileListItem({
   testID,
 }: ProfileListItemProps) {
   const shownText = value || placeholder;
+  const valueId = useId();
   const row = (
     <View
       className="min-h-[57px] flex-row items-center gap-4 border-b border-black/10 pr-4 pl-5"
@@ -40,14 +42,25 @@ export function ProfileListItem({
     >
       <Text className="text-base font-semibold leading-normal-1.4">{label}</Text>
       <View className="flex-1 flex-row items-center justify-end gap-1">
-        {!!shownText && <Text className={valueText({ isMuted: valueDisabled || !value })}>{shownText}</Text>}
+        {!!shownText && (
+          <Text className={valueText({ isMuted: valueDisabled || !value })} id={valueId}>
+            {shownText}
+          </Text>
+        )}
         {showChevron && <icons.angleRight fill={colors.black} height={20} width={20} />}
       </View>
     </View>
   );
   if (!onPress) return row;
   return (
-    <Pressable accessibilityLabel={accessibilityLabel} accessibilityRole="button" onPress={onPress}>
+    // The label hides the value from a screen reader. Android reads the hint after it, a browser the description.
+    <Pressable
+      accessibilityHint={shownText}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityRole="button"
+      aria-describedby={valueId}
+      onPress={onPress}
+    >
       {row}
     </Pressable>
   );

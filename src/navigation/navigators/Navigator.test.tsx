@@ -27,14 +27,23 @@ function getLevels() {
   return levels;
 }
 
-test("every route opens by its name, wherever the user is", async () => {
-  const { stores } = await openScreens();
+/** A guest is sent on from these. */
+const ACCOUNT_ROUTES = /^(Profile|PaymentMethod|CommunicationPreferences|DeleteAccount)/;
+
+test.each([
+  { who: "guest", member: undefined },
+  { who: "member", member: "mia@example.com" },
+] as const)("every route of a $who opens by its name, wherever they are", async ({ member }) => {
+  const { stores } = await openScreens({ member });
   // The restaurants' screens go back when they have nothing to show.
   const restaurant = stores.RestaurantStore.asArray[0]!;
   stores.RestaurantDetailsState.updateRestaurant(restaurant);
   const nearby = { latitude: -37.81, longitude: 144.96, closestRestaurants: [restaurant] };
   const params: Partial<Record<RouteName, object>> = {
     ClosestRestaurants: nearby,
+    PaymentMethodDetail: {
+      paymentMethod: { id: "card", lastFour: "1111", expiryMonth: "03", expiryYear: "2035" },
+    },
     SpinToWinSuccess: { prize: { prizeType: "giftCard" } },
     SpinToWinLose: { heading: "Oops!!" },
   };
@@ -45,7 +54,7 @@ test("every route opens by its name, wherever the user is", async () => {
   const unregistered = ["PerksLogin", "ProductDetail", "SpinToWinInfo"];
   // The later steps of order help stay open only for one who came through the earlier ones.
   const names = [...Object.values(NAVIGATION), ...Object.values(SHEET_ROUTES)].filter(
-    (name) => !/^OrderHelp./.test(name),
+    (name) => !/^OrderHelp./.test(name) && ACCOUNT_ROUTES.test(name) === !!member,
   );
 
   for (const name of names.filter((name) => !unregistered.includes(name) && !ofGroups.includes(name))) {

@@ -1,5 +1,111 @@
-import { PlaceholderScreen } from "../PlaceholderScreen";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { View } from "react-native";
+import { Alert, Screen } from "@/components/legacy";
+import { Button, CheckboxCard, FloatingFooter, MoreNavigationScreenLayout, Text } from "@/components/ui";
+import { ALERT_TYPES, NAVIGATION, PLATFORMS } from "@/constants";
+import { useOneAtATime } from "@/hooks/useOneAtATime";
+import type { ScreenProps } from "@/navigation/routes";
+import { SignInInstead } from "@/navigation/SignInInstead";
+import { logger } from "@/services/logger";
+import { useRecaptcha } from "@/services/recaptcha";
+import type { Profile } from "@/stores/member/Profile";
+import { useRootStore } from "@/stores/RootStoreContext";
 
-export function CommunicationPreferences() {
-  return <PlaceholderScreen />;
-}
+const CHOICES = [
+  {
+    field: "emailCommunication",
+    title: "Email",
+    description: "Opt in so we can send you your birthday and monthly freebies.",
+    testID: "email-checkbox",
+  },
+  {
+    field: "smsCommunication",
+    title: "SMS",
+    description: "Opt in so we can send you extra special offers.",
+    testID: "sms-checkbox",
+  },
+] as const;
+
+/** By which ways the member agrees to marketing. Nothing is saved without the button. */
+export const CommunicationPreferences = observer(function CommunicationPreferences({
+  navigation,
+}: ScreenProps<"CommunicationPreferences">) {
+  const { profile } = useRootStore().MemberStore;
+  if (!profile) return <SignInInstead landingScreen={NAVIGATION.COMMUNICATION_PREFERENCES} />;
+  return <PreferencesForm onClose={navigation.goBack} profile={profile} />;
+});
+
+type PreferencesFormProps = { profile: Profile; onClose: () => void };
+
+const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: PreferencesFormProps) {
+  const { MemberStore } = useRootStore();
+  const { executeRecaptcha } = useRecaptcha();
+  const [choices, setChoices] = useState(() => ({
+    emailCommunication: profile.emailCommunication,
+    smsCommunication: profile.smsCommunication,
+  }));
+  const [isSaving, setIsSaving] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const save = useOneAtATime(async () => {
+    setIsSaving(true);
+    try {
+      const token = await executeRecaptcha("update_profile");
+      const { error } = await MemberStore.updateProfileMember({ ...choices, token }, true, PLATFORMS.ANDROID);
+      if (error) throw new Error(error);
+      setHasFailed(false);
+      onClose();
+    } catch (error) {
+      logger.error("Save communications preferences error", { error });
+      setHasFailed(true);
+    } finally {
+      setIsSaving(false);
+    }
+  });
+
+  return (
+    <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
+      <MoreNavigationScreenLayout
+        loading={isSaving || MemberStore.loading}
+        onBack={onClose}
+        testID="communication-preferences-screen"
+        title="Communication Preferences"
+      >
+        <View className="gap-4">
+          <Text accessibilityRole="header" className="text-xl font-bold leading-tight-1.2">
+            Ardel's offers and updates
+          </Text>
+          <Text className="text-base leading-relaxed-1.5">
+            Stay up to date on all things Ardel's. We can send you freebies and news via email or SMS.
+          </Text>
+          {CHOICES.map(({ field, ...card }) => (
+            <CheckboxCard
+              {...card}
+              checked={!!choices[field]}
+              key={field}
+              onPress={() => setChoices((earlier) => ({ ...earlier, [field]: !earlier[field] }))}
+            />
+          ))}
+          <Text className="text-sm leading-relaxed-1.5 text-grey-70">
+            You can update your preferences at any time and we promise we'll only send you stuff we think
+            you'll love. No spam here!
+          </Text>
+        </View>
+      </MoreNavigationScreenLayout>
+      <FloatingFooter className="gap-3">
+        {/* Beside the button: on a small phone the end of the page is out of sight. */}
+        {hasFailed && (
+          <Alert
+            accessibilityRole="alert"
+            text="Oops, updating failed. We're having some connection issues, please try again."
+            type={ALERT_TYPES.ERROR}
+          />
+        )}
+        <Button disabled={isSaving} fullWidth onPress={save} testID="update-preferences-button">
+          {isSaving ? "Updating..." : "Update Preferences"}
+        </Button>
+      </FloatingFooter>
+    </Screen>
+  );
+});

@@ -1,0 +1,27 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
+import { openTestScreens } from "../../../testing/openTestScreens";
+
+const { getCurrentRoute } = navigationService;
+const card = (name: RegExp) => screen.getByRole("checkbox", { name });
+const update = () => fireEvent.press(screen.getByRole("button", { name: "Update Preferences" }));
+
+test("the choices outlast a failed save, and go out with the next", async () => {
+  const { server, stores } = await openTestScreens({ member: "mia@example.com" });
+  await act(() => navigationService.navigate("CommunicationPreferences"));
+  await fireEvent.press(await screen.findByRole("checkbox", { name: /^Email/, checked: true }));
+  await fireEvent.press(card(/^SMS/));
+
+  const refusal = server.holdNext("updateProfileMember", { errors: [{ message: "Down" }] });
+  await update();
+  await refusal.asked;
+  expect(screen.getByRole("button", { name: "Updating..." })).toBeDisabled();
+  refusal.release();
+  await screen.findByText(/^Oops, updating failed/);
+  expect(card(/^Email/)).not.toBeChecked();
+  expect(card(/^SMS/)).toBeChecked();
+
+  await update();
+  await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
+  expect(stores.MemberStore.profile).toMatchObject({ emailCommunication: false, smsCommunication: true });
+});

@@ -1,0 +1,46 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
+import { openTestScreens } from "../../../testing/openTestScreens";
+
+const { getCurrentRoute } = navigationService;
+const NO_CARDS = "You currently have no saved payment methods.";
+const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
+const openList = () => act(() => navigationService.navigate("PaymentMethods"));
+
+test("only an answer says that there are no cards: not the wait for it, nor its failure", async () => {
+  const { server } = await openTestScreens({ member: "noah@example.com" });
+  const failure = server.holdNext("PaymentMethods", { errors: [{ message: "Down" }] });
+  await openList();
+  await failure.asked;
+  expect(screen.queryByText(NO_CARDS)).toBeNull();
+
+  failure.release();
+  await screen.findByText("Failed to load payment methods");
+  expect(screen.queryByText(NO_CARDS)).toBeNull();
+
+  await fireEvent.press(screen.getByText("Retry"));
+  await screen.findByText(NO_CARDS);
+});
+
+test("a failed removal is said, and the next try takes the card off the list", async () => {
+  const { server } = await openTestScreens({ member: "mia@example.com" });
+  await openList();
+  await press("Ending in 3336");
+  await screen.findByText("XXXX XXXX XXXX 3336");
+  expect(screen.getByText("03/2035")).toBeVisible();
+
+  server.answerNext("removeRecurringPaymentMethod", { unreachable: true });
+  await press("Remove card");
+  await screen.findByText("Failed to remove your card. Please try again.");
+
+  await press("Remove card");
+  await waitFor(() => expect(getCurrentRoute()).toBe("PaymentMethods"));
+  await screen.findByText("Ending in 1111");
+  expect(screen.queryByText("Ending in 3336")).toBeNull();
+});
+
+test("a card's screen that is opened without a card goes back", async () => {
+  await openTestScreens({ member: "mia@example.com" });
+  await act(() => navigationService.navigate("PaymentMethodDetail"));
+  await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
+});

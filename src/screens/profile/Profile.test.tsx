@@ -1,0 +1,245 @@
+import { setTimeout as wait } from "node:timers/promises";
+import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Linking } from "react-native";
+import { navigationService } from "@/navigation/navigationService";
+import { sessionStorage } from "@/platform/identity/sessionStorage";
+import { Auth } from "@/services/auth";
+import type { TestAppOptions } from "../../../testing/openTestApp";
+import { openTestScreens } from "../../../testing/openTestScreens";
+import { startSession } from "../../../testing/startSession";
+
+const { getCurrentRoute } = navigationService;
+const openDatePicker = jest.mocked(DateTimePickerAndroid.open);
+const button = (name: string) => screen.getByRole("button", { name });
+const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
+const listOpen = () => navigationService.getState()?.routes.map(({ name }) => name);
+const listOpenScreens = () => navigationService.getState()?.routes[0]?.state?.routes.map(({ name }) => name);
+
+async function openProfile(options?: TestAppOptions) {
+  const app = await openTestScreens({ member: "mia@example.com", ...options });
+  await act(() => navigationService.navigate("Profile"));
+  await screen.findByText("Member number");
+  await act(() => app.stores.MemberStore.profileSettled());
+  return app;
+}
+
+afterEach(() => openDatePicker.mockClear());
+
+test.each([
+  { route: "Profile", open: ["Main", "Login"] },
+  { route: "PaymentMethods", open: ["Main", "Login"] },
+  { route: "CommunicationPreferences", open: ["Main", "Login"] },
+  { route: "ProfileEditEmail", open: ["Main"] },
+  { route: "DeleteAccountSheet", open: ["Main"] },
+] as const)("a guest who is sent to $route has $open open", async ({ route, open }) => {
+  await openTestScreens();
+  await act(() => navigationService.navigate(route));
+  await waitFor(() => expect([listOpen(), listOpenScreens()]).toEqual([["App"], open]));
+});
+
+describe("a text", () => {
+  const type = async (placeholder: string, text: string) =>
+    fireEvent.changeText(await screen.findByPlaceholderText(placeholder), text);
+
+  test.each([
+    {
+      row: "First name",
+      bad: "M",
+      message: "Name must be at least 2 characters",
+      input: { givenName: "Mila" },
+    },
+    { row: "Last name", bad: "", message: "Last name is required", input: { familyName: "Rossi" } },
+    {
+      row: "Email",
+      bad: "mia",
+      message: "Please provide a valid email address",
+      input: { email: "m@example.com" },
+    },
+    {
+      row: "Mobile",
+      bad: "0491 570",
+      message: "Please provide a valid mobile number",
+      input: { mobile: "0491570110" },
+    },
+    {
+      row: "Postcode",
+      bad: "300",
+      message: "Please provide a valid Australian postcode",
+      input: { postcode: "" },
+    },
+  ])("$row is saved once it is valid", async ({ row, bad, message, input }) => {
+    const { server, stores } = await openProfile();
+    const placeholder = `Enter ${row.toLowerCase()}`;
+    await press(row);
+    await type(placeholder, bad);
+    await press("Apply");
+    await screen.findByText(message);
+    expect(button("Apply")).toBeDisabled();
+
+    await type(placeholder, Object.values(input)[0]);
+    await waitFor(() => expect(button("Apply")).toBeEnabled());
+    await press("Apply");
+    await waitFor(() => expect(getCurrentRoute()).toBe("Profile"));
+    expect(server.received("updateProfileMember")).toEqual([
+      { input: { ...input, token: expect.any(String) }, useEnterprise: true, platform: "android" },
+    ]);
+    expect(stores.MemberStore.profile).toMatchObject(input);
+  });
+
+  test("that the server refuses shows why until it is changed", async () => {
+    const refusal = "There is already an account with this email address.";
+    await openProfile();
+    await press("Email");
+    await type("Enter email", "noah@example.com");
+    await press("Apply");
+    await screen.findByText(refusal);
+    await waitFor(() => expect(button("Apply")).toBeDisabled());
+
+    await type("Enter email", "noah2@example.com");
+    await waitFor(() => expect(button("Apply")).toBeEnabled());
+    expect(screen.queryByText(refusal)).toBeNull();
+  });
+
+  test.each([
+    { row: "First name", flag: "disable-change-of-first-name", detail: "first name" },
+    { row: "Mobile", flag: "disable-change-of-mobile", detail: "mobile number" },
+  ])("$row is locked by its flag", async ({ row, flag, detail }) => {
+    await openProfile({ flags: { [flag]: true } });
+    await press(row);
+    expect(
+      screen.getByText(`If you need to update your ${detail}, please contact care@example.com`),
+    ).toBeOnTheScreen();
+    expect(getCurrentRoute()).toBe("Profile");
+  });
+});
+
+describe("a choice from a list", () => {
+  async function choose(row: string, name: string): Promise<void> {
+    await press(row);
+    await fireEvent.press(screen.getByRole("radio", { name }));
+  }
+
+  test("is saved after a pause, each row's last one, also when the screen has closed", async () => {
+    const { server } = await openProfile();
+    await choose("Gender", "Male");
+    await choose("Gender", "Indeterminate");
+    await choose("State", "Select one");
+    expect(button("Gender")).toHaveTextContent(/Indeterminate/);
+
+    await press("Go back");
+    await waitFor(() => expect(server.received("updateProfile")).toHaveLength(2));
+    expect(server.received("updateProfile")).toEqual([
+      { input: { gender: "unspecified" } },
+      { input: { state: "" } },
+    ]);
+  });
+
+  test("that wasn't saved goes back to the stored one, with an alert", async () => {
+    const { server } = await openProfile();
+    server.answerNext("updateProfile", { errors: [{ message: "Not today" }] });
+    await choose("Gender", "Male");
+    await screen.findByText("Not today");
+    await press("Dismiss");
+    expect(button("Gender")).toHaveTextContent(/Female/);
+  });
+
+  test("that fails after the screen has closed is said by the app", async () => {
+    const { server } = await openProfile();
+    server.answerNext("updateProfile", { unreachable: true });
+    await choose("State", "NSW");
+    await press("Go back");
+    await screen.findByText("We couldn't save your state.");
+  });
+
+  test("that waits at a sign-out doesn't reach the next member", async () => {
+    const { server, stores } = await openProfile();
+    await choose("Gender", "Male");
+    await act(async () => {
+      stores.clearSessionData();
+      for (const [key, value] of startSession(server, "noah@example.com"))
+        await sessionStorage.setItem(key, value);
+      await stores.MemberStore.loadProfile();
+    });
+    expect(stores.MemberStore.profile?.givenName).toBe("Noah");
+
+    await wait(2500);
+    expect(server.received("updateProfile")).toEqual([]);
+  });
+});
+
+describe("the birthday", () => {
+  const ONCE = "You can only enter your DOB once.";
+  const openWithoutBirthday = () =>
+    openProfile({ member: "noah@example.com", now: "2026-03-11T12:00:00+11:00" });
+  const picker = () => openDatePicker.mock.lastCall![0];
+  const pick = (date: Date) => act(() => picker().onValueChange?.({} as never, date));
+
+  test("of a minor is questioned once, and can be entered only once", async () => {
+    const { server } = await openWithoutBirthday();
+    await press("Birthday");
+    await pick(new Date(2009, 4, 3));
+    await press("CHECK YOUR DETAILS");
+    expect(picker().value).toEqual(new Date(2009, 4, 3));
+    await act(() => picker().onDismiss?.());
+    expect(button("Birthday")).toHaveTextContent(/DD\/MM\/YYYY/);
+
+    await press("Birthday");
+    await pick(new Date(2010, 4, 3));
+    await waitFor(() => expect(server.received("updateProfile")).toEqual([{ input: { dob: "2010-05-03" } }]));
+    expect(button("Birthday")).toHaveTextContent(/03\/05\/2010/);
+    await press("Birthday");
+    expect(screen.getByText(ONCE)).toBeOnTheScreen();
+  });
+
+  test("that wasn't saved can be entered again", async () => {
+    const { server } = await openWithoutBirthday();
+    server.answerNext("updateProfile", { unreachable: true });
+    await press("Birthday");
+    await pick(new Date(1990, 0, 31));
+    await screen.findByText("We couldn't save your birthday.");
+    await press("Dismiss");
+
+    await press("Birthday");
+    expect(screen.queryByText(ONCE)).toBeNull();
+    expect(openDatePicker).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe("deleting the account", () => {
+  const FAILED = "Failed to delete your account. Please try again.";
+
+  async function openSheet() {
+    const app = await openProfile();
+    jest.mocked(Linking.openURL).mockClear();
+    await fireEvent.press(screen.getByText("click here"));
+    return app;
+  }
+
+  test("has failed when the server says no, and the member stays", async () => {
+    const { server, stores } = await openSheet();
+    server.answerNext("deleteAccount", { data: { deleteAccount: { success: false } } });
+    await press("Delete anyway");
+    await screen.findByText(FAILED);
+    expect(button("Delete anyway")).toBeEnabled();
+    expect(stores.MemberStore.isSignedIn).toBe(true);
+    expect(Linking.openURL).not.toHaveBeenCalled();
+  });
+
+  test("is done even if the sign-out then fails", async () => {
+    const { server, stores } = await openSheet();
+    const signOut = Auth.signOut;
+    jest.spyOn(Auth, "signOut").mockImplementationOnce(async () => {
+      await signOut();
+      throw new Error("No answer");
+    });
+    await press("Delete anyway");
+    await waitFor(() =>
+      expect(Linking.openURL).toHaveBeenCalledWith(`${server.address}/site/account/deleted`),
+    );
+    await screen.findByLabelText("Are you a member?");
+    expect([listOpen(), listOpenScreens()]).toEqual([["App"], ["Main", "Login"]]);
+    expect(stores.MemberStore.isSignedIn).toBe(false);
+    expect(screen.queryByText(FAILED)).toBeNull();
+  });
+});

@@ -1,0 +1,102 @@
+import { useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useFormState } from "react-hook-form";
+import { Keyboard, type TextInputProps } from "react-native";
+import { object, type Schema } from "yup";
+import { Form, useSchemaForm, useSubmitState } from "@/components/form";
+import { FormstateText, Screen } from "@/components/legacy";
+import type { TextInputType } from "@/components/legacy/keyboards";
+import { Button, FloatingFooter, MoreNavigationScreenLayout, Text } from "@/components/ui";
+import { INPUT_TYPE, PLATFORMS } from "@/constants";
+import { GoBack } from "@/navigation/GoBack";
+import type { RouteName } from "@/navigation/routes";
+import { getErrorMessage } from "@/services/api/ApiError";
+import { useRecaptcha } from "@/services/recaptcha";
+import { useRootStore } from "@/stores/RootStoreContext";
+
+export type ProfileEditRoute = Extract<RouteName, `ProfileEdit${string}`>;
+
+type ProfileItemProps = {
+  fieldName: "email" | "givenName" | "familyName" | "mobile" | "postcode";
+  screenTitle: string;
+  label: string;
+  placeholder: string;
+  /** Where the field starts. */
+  value?: string | null;
+  schema?: Schema<object>;
+  type?: TextInputType;
+  autoCapitalize?: TextInputProps["autoCapitalize"];
+};
+
+/** The screen on which one text of the profile is changed. */
+export const ProfileItem = observer(function ProfileItem({
+  fieldName,
+  screenTitle,
+  value,
+  schema = object(),
+  type = INPUT_TYPE.TEXT,
+  autoCapitalize = "none",
+  ...field
+}: ProfileItemProps) {
+  const navigation = useNavigation();
+  const { MemberStore } = useRootStore();
+  const { executeRecaptcha } = useRecaptcha();
+  const form = useSchemaForm({ schema, initialValues: { [fieldName]: value ?? "" }, onSubmit: save });
+
+  async function save(values: Record<string, string>): Promise<void> {
+    try {
+      const token = await executeRecaptcha("update_profile");
+      const { error } = await MemberStore.updateProfileMember({ ...values, token }, true, PLATFORMS.ANDROID);
+      if (error) form.setFormError(error);
+      else navigation.goBack();
+    } catch (error) {
+      form.setFormError(getErrorMessage(error));
+    }
+  }
+
+  if (!MemberStore.isSignedIn) return <GoBack />;
+  return (
+    <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
+      <Form form={form}>
+        <MoreNavigationScreenLayout
+          onBack={navigation.goBack}
+          testID="profile-edit-screen"
+          title={screenTitle}
+        >
+          <FormstateText {...field} autoCapitalize={autoCapitalize} name={fieldName} type={type} />
+          <Refusal />
+        </MoreNavigationScreenLayout>
+        <FloatingFooter>
+          <ApplyButton />
+        </FloatingFooter>
+      </Form>
+    </Screen>
+  );
+});
+
+function Refusal() {
+  const { formError } = useSubmitState();
+  if (!formError) return null;
+  return (
+    <Text accessibilityRole="alert" className="pt-4 text-center text-sm text-primary-red">
+      {formError}
+    </Text>
+  );
+}
+
+function ApplyButton() {
+  const { submit, isSubmitting } = useSubmitState();
+  // There is none until the field has been left or the form submitted.
+  const hasError = Object.keys(useFormState().errors).length > 0;
+
+  function handlePress(): void {
+    Keyboard.dismiss();
+    submit();
+  }
+
+  return (
+    <Button disabled={isSubmitting || hasError} fullWidth onPress={handlePress} testID="apply-button">
+      {isSubmitting ? "Saving..." : "Apply"}
+    </Button>
+  );
+}
