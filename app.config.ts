@@ -34,10 +34,19 @@ function getMapPlugin({ GOOGLE_MAPS_ANDROID_KEY }: NodeJS.ProcessEnv): [string, 
   return ["react-native-maps", { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY || "none" }];
 }
 
-function getUpdates({ UPDATES_CERTIFICATE, UPDATES_URL }: NodeJS.ProcessEnv): ExpoConfig["updates"] {
+function getUpdates({
+  APP_ENVIRONMENT = "",
+  DAVIRE_MARKET = "au",
+  UPDATES_CERTIFICATE,
+  UPDATES_URL,
+}: NodeJS.ProcessEnv): ExpoConfig["updates"] {
   if (!UPDATES_CERTIFICATE) return { enabled: false };
   return {
     url: UPDATES_URL,
+    // A developers' build can switch its channel, and a phone changes only a header that is declared here.
+    ...(/^dev\d+$/.test(APP_ENVIRONMENT) && {
+      requestHeaders: { "expo-channel-name": `${DAVIRE_MARKET}-${APP_ENVIRONMENT}` },
+    }),
     // The app itself looks, at each start.
     checkAutomatically: "ON_ERROR_RECOVERY",
     codeSigningCertificate: UPDATES_CERTIFICATE,

@@ -43,7 +43,7 @@ test("the tabs show their screens, with the menu at once", async ({ page }) => {
       .first(),
   ).toBeVisible();
   await pressTab(page, "More");
-  await expect(heading(page, "More")).toBeVisible();
+  await expect(heading(page, "Account")).toBeVisible();
 });
 
 test("a sheet lies over another, and closes by a drag or the browser's back button", async ({

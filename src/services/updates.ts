@@ -4,6 +4,7 @@ import { colors } from "@/constants";
 import { updates } from "@/platform/updates";
 import type { RestartScreen, UpdateState } from "@/platform/updates/contract";
 import { BOOTSPLASH_LOGO_DATA_URI } from "./bootSplashLogo";
+import { getEnvironment, getMarket } from "./config";
 import { logger } from "./logger";
 
 // What takes longer is left to the next start, so that nobody waits for it to order.
@@ -63,6 +64,30 @@ export async function reloadAsync({ reloadScreenOptions = RELOAD_SCREEN_OPTIONS 
   } catch (error) {
     setHasUpdateFailed(true);
     logger.error("Error restarting into the update", { error });
+  }
+}
+
+/** The one that this code was published on: "au-dev02". */
+export function getCurrentChannel(): string {
+  return `${getMarket()}-${getEnvironment()}`;
+}
+
+/**
+ * Takes updates from another channel, and restarts into its newest. False when it has none: the app then stays on that
+ * channel. After a failure it is back on its own.
+ */
+export async function switchChannel(channel: string, onDownload: () => void): Promise<boolean> {
+  try {
+    await updates.setChannel(channel);
+    const { isAvailable } = await updates.check();
+    if (!isAvailable) return false;
+    onDownload();
+    await updates.download();
+    await updates.restart(RELOAD_SCREEN_OPTIONS);
+    return true;
+  } catch (error) {
+    await updates.setChannel(getCurrentChannel());
+    throw error;
   }
 }
 

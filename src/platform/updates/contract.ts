@@ -4,6 +4,8 @@ export type UpdateService = {
   isEnabled: boolean;
   /** Draws the component that asks again when the state changes. */
   useUpdateState(): UpdateState;
+  /** Where updates are looked for from now on, also after a restart. Only a developers' build has channels. */
+  setChannel(channel: string): Promise<void>;
   /** Whether the server has newer code for this build. */
   check(): Promise<{ isAvailable: boolean }>;
   /** Rejects code that doesn't carry the chain's signature. */

@@ -4,6 +4,8 @@ import type { UpdateService } from "./contract";
 export const updates: UpdateService = {
   isEnabled: Updates.isEnabled,
   useUpdateState: Updates.useUpdates,
+  // Refused unless the build declares this header: see app.config.ts.
+  setChannel: async (channel) => Updates.setUpdateRequestHeadersOverride({ "expo-channel-name": channel }),
   async check() {
     const result = await Updates.checkForUpdateAsync();
     // Going back to the code of the installation is an update like any other.

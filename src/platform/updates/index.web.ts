@@ -4,9 +4,14 @@ import { deviceStorage } from "../storage";
 import type { UpdateService, UpdateState } from "./contract";
 
 const PLAYED_UPDATE = "PLAYED_UPDATE";
+const PLAYED_CHANNEL = "PLAYED_UPDATE_CHANNEL";
 const DOWNLOAD_MS = 3000;
 
-type PlayedUpdate = { failsAt?: "download" | "restart" };
+type PlayedUpdate = {
+  failsAt?: "download" | "restart";
+  /** It is found only once the app has switched to this channel: "au-dev02". */
+  channel?: string;
+};
 
 const NOTHING_NEWER: UpdateState = { isUpdateAvailable: false, isDownloading: false, isUpdatePending: false };
 const state = observable<UpdateState>({ ...NOTHING_NEWER });
@@ -36,8 +41,15 @@ offerStandIn("updates", updatesStandIn);
 export const updates: UpdateService = {
   isEnabled: true,
   useUpdateState: () => ({ ...state }),
+  async setChannel(channel) {
+    refuseOutsideDevelopment("update channels");
+    await deviceStorage.setItem(PLAYED_CHANNEL, channel);
+  },
   async check() {
-    const isAvailable = (await readPlayedUpdate()) !== null;
+    const update = await readPlayedUpdate();
+    const isAvailable =
+      update !== null &&
+      (!update.channel || update.channel === (await deviceStorage.getItem(PLAYED_CHANNEL)));
     change({ isUpdateAvailable: isAvailable });
     return { isAvailable };
   },
