@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { Fragment, type ReactNode, useState } from "react";
 import { View } from "react-native";
-import { BASTING } from "@/components/legacy/inputList";
+import { BASTING, CHECKBOX } from "@/components/legacy/inputList";
 import { Button, InPageMessage, QuantityPicker } from "@/components/ui";
 import type { Choice } from "@/stores/menu/Choice";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -36,12 +36,24 @@ export const Customisation = observer(function Customisation({
   const endsBastings = (index: number) =>
     initialChoices[index]?.type === BASTING && initialChoices[index + 1]?.type !== BASTING;
 
+  // Once picked, in another size perhaps, side and drink are paid for and have to be seen.
+  const showsMeal = showMealCta || ProductDetailsState.chosenMealChoiceOptions.length > 0;
+
+  /** A size without a meal asks for side and drink here: as in the meal's section, a second press takes one back. */
+  function getToggle(choice: Choice) {
+    if (!product?.mealChoices.includes(choice) || choice.required || choice.type === CHECKBOX)
+      return undefined;
+    return (pressed: string | string[]) => {
+      if (typeof pressed === "string") ProductDetailsState.updateChoiceAndMigrate(choice.name, pressed);
+    };
+  }
+
   function renderChoice(choice: Choice, picker?: ReactNode) {
     const isInvalid = mistakes.includes(choice.name);
     const pickCount = isInvalid ? ProductDetailsState.optionIdsForChoiceName(choice.name).length : 0;
     return (
       <View collapsable={false} ref={anchors.refOf(choice.name)}>
-        {picker ?? <ChoicePicker choice={choice} isChoiceInvalid={isInvalid} />}
+        {picker ?? <ChoicePicker choice={choice} isChoiceInvalid={isInvalid} onPress={getToggle(choice)} />}
         {pickCount > 0 && <LimitMessage choice={choice} pickCount={pickCount} />}
       </View>
     );
@@ -63,7 +75,7 @@ export const Customisation = observer(function Customisation({
           removeChoice,
           <RemoveSection choice={removeChoice} isInvalid={mistakes.includes(removeChoice.name)} />,
         )}
-      {showMealCta && displayProduct?.hasMealUpgrade && (
+      {showsMeal && displayProduct?.hasMealUpgrade && (
         <>
           <Section
             heading="Make it a meal"

@@ -1,13 +1,15 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { runInAction, when } from "mobx";
 import type { RouteParams } from "@/navigation/routes";
 import { SheetStack } from "@/navigation/SheetStack";
+import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestProduct } from "../../../testing/openTestProduct";
 import { drawWithStores } from "../../../testing/openTestScreens";
 import { ProductDetailSheet } from "./ProductDetailSheet";
 
 const BURGER = "1000401";
+const PINEAPPLE_BURGER = "1000403";
 const QUARTER_CHICKEN = "1000201";
 const HALF_CHICKEN = "1000202";
 const WINGS = "1000204";
@@ -208,4 +210,70 @@ test("options that a dietary preference blocks come back when the filter is clea
   expect(bacon()).toBeDisabled();
   await press("Clear filter");
   expect(bacon()).toBeEnabled();
+});
+
+describe("a meal whose size is changed", () => {
+  const DRINK = "Lemonade 375ml";
+
+  async function openDouble(options?: Parameters<typeof openTestProduct>[1]) {
+    const app = await openTestProduct(PINEAPPLE_BURGER, options);
+    app.pick("Add a side", "Coleslaw");
+    const drinks = app.details.product!.correspondingChoice("Drink")!;
+    app.details.updateChoiceAndMigrate(drinks.name, drinks.options.find(({ name }) => name === DRINK)!.id);
+    expect(app.details.totals?.cents).toBe(21_45);
+    app.details.setSize(app.getProduct("1000404").id);
+    return app;
+  }
+
+  test("is the meal again in the size that has one, also for an offer", async () => {
+    const app = await openDouble();
+    await drawSheet(app, { showMealCta: false });
+    await press("Single");
+    expect(app.details.totals?.cents).toBe(21_45);
+    // What is paid for can be seen.
+    expect(screen.getByText("Pick a side")).toBeOnTheScreen();
+  });
+
+  test.each([{ flags: {} }, { flags: OLDER_FACES }])(
+    "can do without its side and drink: %j",
+    async (options) => {
+      const app = await openDouble(options);
+      await drawSheet(app);
+      await press("Coleslaw");
+      await press(DRINK);
+      expect(app.details.totals?.cents).toBe(18_95);
+    },
+  );
+});
+
+test.each([{ isDetailed: true }, { isDetailed: false }])(
+  "another restaurant's menu brings its price to the open product: %j",
+  async ({ isDetailed }) => {
+    const app = await openTestProduct(BURGER);
+    app.server.world.restaurants.find(({ id }) => id === "112")!.priceLevel = 200;
+    if (!isDetailed) {
+      const products = [aProductRecord({ id: `PICK_UP-112-${BURGER}`, isDetailedProduct: false })];
+      app.stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ id: "PICK_UP-112", products }));
+    }
+    await drawSheet(app);
+    for (const option of ["Chicken Breast", "Hot"]) await press(option);
+    await act(() => app.changeSettings({ restaurantId: "112" }));
+
+    await waitFor(() => expect(screen.getByTestId("add-to-order-button")).toHaveTextContent(/\$25\.90/));
+    await add();
+    expect(linesOf(app)).toEqual([["Classic Burger", "Soft White Bun", "Chicken Breast", "Hot"]]);
+    expect(app.stores.CartStore.subtotalPrices.cents).toBe(25_90);
+  },
+);
+
+test("no pick is dropped unseen when a menu arrives that lacks it", async () => {
+  const app = await openTestProduct(BURGER);
+  const products = [aProductRecord({ id: `PICK_UP-112-${BURGER}` })];
+  app.stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ id: "PICK_UP-112", products }));
+  await drawSheet(app);
+  for (const option of ["Chicken Breast", "Hot"]) await press(option);
+  await act(() => app.changeSettings({ restaurantId: "112" }));
+  await add();
+  expect(linesOf(app)).toEqual([]);
+  expect(screen.getByText("Please choose again")).toBeOnTheScreen();
 });

@@ -39,7 +39,7 @@ export function ProductDetailSheet(props: ProductDetailSheetProps) {
 const SheetContent = observer(function SheetContent({ navigation, route }: ProductDetailSheetProps) {
   const { showMealCta = true, onApply } = route.params ?? {};
   const { MenuStore, ProductDetailsState } = useRootStore();
-  const { displayProduct, hasFailedToLoad } = ProductDetailsState;
+  const { counterpartId, displayProduct, hasFailedToLoad } = ProductDetailsState;
   const [hasTriedToAdd, setHasTriedToAdd] = useState(false);
   const anchors = useChoiceAnchors();
   const extraGap = hasFailedToLoad ? END_GAP + FAILURE_MESSAGE_HEIGHT : END_GAP;
@@ -50,6 +50,11 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
   useEffect(() => {
     MenuStore.fetchAllergenPDF();
   }, [MenuStore]);
+
+  // Another restaurant's menu has arrived under the sheet, with the prices that the cart will ask.
+  useEffect(() => {
+    if (counterpartId) ProductDetailsState.loadDetailedProduct();
+  }, [ProductDetailsState, counterpartId]);
 
   useEffect(
     () => navigation.addListener("beforeRemove", () => ProductDetailsState.setIsResetting(true)),

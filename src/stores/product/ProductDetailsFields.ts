@@ -30,6 +30,13 @@ export const ProductDetailsFields = types
     get isEditingCartItem(): boolean {
       return self.id !== null;
     },
+    /** The product's id on the shown menu, where that has become another one and sells it too. */
+    get counterpartId(): string | undefined {
+      const { menu } = getRoot<RootStore>(self).MenuStore;
+      if (!menu || !self.product) return undefined;
+      const id = `${menu.id}-${self.product.plu}`;
+      return id !== self.product.id && menu.hasProduct(id) ? id : undefined;
+    },
   }));
 
 export interface ProductDetailsFields extends Instance<typeof ProductDetailsFields> {}

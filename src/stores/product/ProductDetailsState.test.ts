@@ -181,6 +181,14 @@ test.each([
   expect(details.quantity).toBe(most);
 });
 
+test("a line that has grown beyond that in the cart can be lowered, but not raised", async () => {
+  const { addLine, details } = await openTestProduct(regularChips);
+  await details.editOrderItem({ orderItem: addLine(regularChips, { quantity: 12 }) });
+  details.updateQuantity(11);
+  details.updateQuantity(12);
+  expect(details.quantity).toBe(11);
+});
+
 test("a catering order takes as many, whichever way it was begun", async () => {
   const { details, stores } = await openTestProduct(regularChips);
   stores.OrderingContextStore.setOrderType("CATERING");

@@ -75,12 +75,14 @@ export const ProductDetailsState = ProductDetailsFields.views((self) => ({
   .actions(saving)
   .actions(opening)
   .actions((self) => ({
-    /** Ignores what can't be ordered at once. */
+    /** Ignores what can't be ordered at once. A line that the cart has let grow beyond that can be lowered. */
     updateQuantity(quantity: number): void {
       const { MenuStore, OrderingContextStore } = getRoot<RootStore>(self);
       const isCatering = OrderingContextStore.isCateringOrder || MenuStore.isCateringMenu;
       const most = isCatering ? MOST_UNITS_CATERING : MOST_UNITS;
-      if (self.orderItem && quantity >= 1 && quantity <= most) self.orderItem.quantity = quantity;
+      const { orderItem } = self;
+      if (orderItem && quantity >= 1 && quantity <= Math.max(most, orderItem.quantity))
+        orderItem.quantity = quantity;
     },
     reset(): void {
       endFlows(self);

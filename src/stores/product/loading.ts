@@ -1,5 +1,6 @@
 import { getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import type { StoreEnvironment } from "../environment";
+import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import { loadFlow } from "../storeFlow";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
@@ -30,17 +31,31 @@ export const loading = (self: ProductDetailsFields) => {
     return isLoaded;
   }
 
+  const getLoaded = (id: string): Product | undefined =>
+    getRoot<RootStore>(self).MenuStore.getLoadedProduct(id);
+
+  /** Not if a pick would be lost unseen: saving refuses such an item, and says why. */
+  function moveToCounterpart(): void {
+    const { counterpartId, orderItem } = self;
+    const counterpart = counterpartId ? getLoaded(counterpartId) : undefined;
+    if (!orderItem || !counterpart?.isDetailedProduct) return;
+    const offered = orderItem
+      .optionsFromProduct(counterpart)
+      .filter(({ id }) => counterpart.getOptionById(id));
+    if (offered.length === orderItem.picks.length) orderItem.migrateToProduct(counterpart);
+  }
+
   return {
-    /** Never rejects: `error` tells that something is missing. */
+    /** From the shown menu, to which it moves an item of another. Never rejects: `error` tells that something is missing. */
     loadDetailedProduct: loadFlow(self, function* () {
-      const { product } = self;
-      if (!product) return;
-      if (product.isDetailedProduct || (yield* request({ productId: product.id }))) {
-        const productIds = product.otherSizeIds.filter(
-          (_, index) => !product.otherSizes[index]?.isDetailedProduct,
-        );
+      const productId = self.counterpartId ?? self.product?.id;
+      if (!productId) return;
+      const isDetailed = (id: string) => !!getLoaded(id)?.isDetailedProduct;
+      if (isDetailed(productId) || (yield* request({ productId }))) {
+        const productIds = getLoaded(productId)?.otherSizeIds.filter((id) => !isDetailed(id)) ?? [];
         if (productIds.length > 0) yield* request({ productIds });
       }
+      moveToCounterpart();
       self.loading = false;
     }),
   };

@@ -22,10 +22,19 @@ export const switching = (self: Self) => {
   const hasChoice = (canonicalName: string) =>
     [...(self.choices?.keys() ?? [])].some((title) => CANONICAL_CHOICE_MAPPING[title] === canonicalName);
 
+  const hasSideAndDrink = () =>
+    hasChoice(CANONICAL_CHOICE_NAMES.DRINK) && hasChoice(CANONICAL_CHOICE_NAMES.SIDE);
+
+  /** Side and drink come along. With both it is a meal, if the group's meal is made of this size. */
+  function migrateToItemOrMeal(item: Product | undefined): void {
+    const meal = item?.mealProduct;
+    migrateTo(hasSideAndDrink() && meal && meal.itemProduct === item ? meal : item);
+  }
+
   return {
     setSize(productId: string): void {
       if (productId === self.product?.id) return;
-      migrateTo(getRoot<RootStore>(self).MenuStore.getLoadedProduct(productId));
+      migrateToItemOrMeal(getRoot<RootStore>(self).MenuStore.getLoadedProduct(productId));
     },
 
     /** Starts again with what the other product has picked at first, unless the picks are to be retained. */
@@ -34,7 +43,7 @@ export const switching = (self: Self) => {
       { retainChoices }: { retainChoices?: boolean | null } = {},
     ): void {
       if (product.id === self.product?.id) return;
-      if (retainChoices) migrateTo(product);
+      if (retainChoices) migrateToItemOrMeal(product);
       else self.orderItem?.resetToProduct(product);
       self.loadDetailedProduct();
     },
@@ -45,9 +54,7 @@ export const switching = (self: Self) => {
       else self.updateChoice(choiceName, optionId);
 
       const { product } = self;
-      const isMeal = hasChoice(CANONICAL_CHOICE_NAMES.DRINK) && hasChoice(CANONICAL_CHOICE_NAMES.SIDE);
-      if (isMeal) migrateTo(product?.mealProduct);
-      else migrateTo(product?.itemProduct);
+      migrateTo(hasSideAndDrink() ? product?.mealProduct : product?.itemProduct);
     },
 
     /** Makes the item a meal with these sides and drinks, given by the ids of the meal's choices. */

@@ -40,7 +40,9 @@ export const RadioChoiceType = observer(function RadioChoiceType({
 
 function Drinks({ entries }: FormProps) {
   const [isExpanded, setIsExpanded] = useState(false);
-  const shown = isExpanded ? entries : entries.slice(0, DRINKS_AT_FIRST);
+  const shown = entries.filter(
+    ({ isSelected }, index) => isExpanded || isSelected || index < DRINKS_AT_FIRST,
+  );
   return (
     <View className="container">
       {shown.map(({ value, label, text, image, isSelected, onPress }, index) => (
