@@ -206,3 +206,29 @@ test("the sheet's header stays in reach when the browser scrolls to Confirm", as
   await page.getByTestId("confirm-button").evaluate((confirm) => confirm.scrollIntoView());
   await expect(button(page, "Close")).toBeInViewport({ ratio: 1 });
 });
+
+test("on a small screen too, whoever can press Confirm can read what they pay", async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await checkOut(page);
+  await method(page, "Google Pay").click();
+  await expect(button(page, "Confirm")).toBeInViewport({ ratio: 1 });
+  await expect(page.getByTestId("amount-to-pay")).toBeInViewport({ ratio: 1 });
+  await expect(page.getByTestId("amount-to-pay")).toHaveText("You pay$12.95");
+});
+
+test("a wallet's token that comes while the sheet slides away pays nothing", async ({ page, server }) => {
+  await checkOut(page);
+  await method(page, "Google Pay").click();
+  await press(page, "Confirm");
+  await page.evaluate('standIns.payments.nextAnswer = "never"');
+  await press(page, "Pay");
+  await button(page, "Close").click({ trial: true });
+  await page.evaluate(`addEventListener("click", () =>
+    setTimeout(() => standIns.payments.walletEvents.emit("onGooglePaySuccess", "late")), { capture: true, once: true })`);
+  await press(page, "Close");
+
+  await expect(page.getByTestId("confirm-button")).toHaveCount(0);
+  await press(page, /View Order/);
+  await expect(button(page, "Checkout")).toBeEnabled();
+  expect(server.received("CreateOrder")).toEqual([]);
+});

@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from "react";
+import { type ComponentType, type Ref, useImperativeHandle, useState } from "react";
 import { TextInput, type TextInputProps, View } from "react-native";
 import { tv } from "tailwind-variants/lite";
 import { colors } from "@/constants";
@@ -18,6 +18,11 @@ const circle = tv({
 });
 const resetText = tv({ base: "text-sm underline", variants: { disabled: { true: "text-grey-30" } } });
 
+export type PointsQuantityPickerHandle = {
+  /** For a button elsewhere, whose press leaves the field focused on a phone. False if nobody was typing. */
+  commitTyping(): boolean;
+};
+
 /** All amounts are dollars. */
 export type PointsQuantityPickerProps = {
   amount: number;
@@ -26,6 +31,7 @@ export type PointsQuantityPickerProps = {
   step?: number;
   /** In a sheet, `ModalSheetTextInput`. */
   TextInputComponent?: ComponentType<TextInputProps>;
+  pickerRef?: Ref<PointsQuantityPickerHandle>;
   testID?: string;
 };
 
@@ -36,6 +42,7 @@ export function PointsQuantityPicker({
   onChange,
   step = 0.5,
   TextInputComponent = TextInput,
+  pickerRef,
   testID,
 }: PointsQuantityPickerProps) {
   // Null while nobody types.
@@ -50,6 +57,13 @@ export function PointsQuantityPicker({
     if (dollars !== amount) onChange(dollars);
   }
   const commit = () => choose(current);
+
+  useImperativeHandle(pickerRef, () => ({
+    commitTyping() {
+      if (draft !== null) commit();
+      return draft !== null;
+    },
+  }));
 
   return (
     <View className="items-center gap-3" testID={testID}>

@@ -92,7 +92,7 @@ export { Pill } from "./Pill";
 export { PlaceholderImage } from "./PlaceholderImage";
 export { PointsEarnedTile } from "./PointsEarnedTile";
 export { PointsEditSection } from "./PointsEditSection";
-export { PointsQuantityPicker } from "./PointsQuantityPicker";
+export { PointsQuantityPicker, type PointsQuantityPickerHandle } from "./PointsQuantityPicker";
 export { PointsRedemptionSheet } from "./PointsRedemptionSheet";
 export { PointsRedemptionToggleRow } from "./PointsRedemptionToggleRow";
 export { PointsSignInLink } from "./PointsSignInLink";

@@ -1,7 +1,10 @@
-import { act, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
 import { paymentStandIn } from "@/platform/payments/standIn";
 import { analytics } from "@/services/analytics";
+import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { choose, openTestPayments, pressBackKey, pressButton } from "../../../testing/openTestPayments";
+import { drawWithStores } from "../../../testing/openTestScreens";
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -26,7 +29,7 @@ test("it shows the order with its gift, reports it, and only then empties the ca
   ]);
 });
 
-test("its total is what was charged, though the prices rose while the bank was asking", async () => {
+test("its total and its points go by what was charged, though the prices rose while the bank was asking", async () => {
   const { server, stores } = await openTestPayments();
   await choose(/Ending 3336/);
   await pressButton("Confirm");
@@ -40,6 +43,7 @@ test("its total is what was charged, though the prices rose while the bank was a
   placed.release();
 
   expect(await screen.findByTestId("order-totals-section")).toHaveTextContent(/Total\$29\.80/);
+  expect(screen.getByText("Nice! You've added $2.98 to your balance.")).toBeOnTheScreen();
 });
 
 test("an order for later is confirmed with its time", async () => {
@@ -49,6 +53,37 @@ test("an order for later is confirmed with its time", async () => {
   await pressButton("Confirm");
   expect(await screen.findByTestId("order-details-card-time")).toHaveTextContent("1:30 pm");
 });
+
+test("nothing is earned where points paid everything, though the balance fell while the answer was on its way", async () => {
+  const { server, stores } = await openTestPayments();
+  await fireEvent.press(screen.getByRole("switch"));
+  const placed = server.holdNext("CreateOrder");
+  await pressButton("Confirm");
+  await act(() => placed.asked);
+  await act(() => stores.MemberStore.loadProfile());
+  expect(stores.CartStore.pointsShareCents).toBe(29_80);
+  placed.release();
+
+  expect(await screen.findByTestId("order-totals-section")).toHaveTextContent(/-\$29\.80Total\$0\.00/);
+  expect(screen.queryByTestId("points-earned-banner")).toBeNull();
+});
+
+test.each([{ before: "nothing" }, { before: "an order" }])(
+  "opened by a push message after $before was placed, it goes back and leaves the cart alone",
+  async ({ before }) => {
+    const { addLine, CartStore, OrderStore, stores, submit } = await openTestCheckout();
+    if (before === "an order") {
+      await submit();
+      OrderStore.finishOrder();
+      CartStore.clear();
+      addLine("1000702");
+    }
+    await drawWithStores(stores);
+    await act(() => navigationService.navigate("OrderConfirmation"));
+    await waitFor(() => expect(navigationService.getCurrentRoute()).toBe("Home"));
+    expect(CartStore.itemCount).toBe(1);
+  },
+);
 
 test("a delivery is paid with its fee, and can be tracked from here", async () => {
   const { mia, stores } = await openTestPayments();

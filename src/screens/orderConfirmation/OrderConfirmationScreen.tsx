@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useContext, useEffect } from "react";
+import { useContext, useEffect, useState } from "react";
 import { View } from "react-native";
 import {
   ChevronPattern,
@@ -9,6 +9,7 @@ import {
   Text,
 } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
+import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
@@ -19,16 +20,22 @@ import { useConfirmationSnapshot } from "./useConfirmationSnapshot";
 
 const SUBHEADING = "px-2 text-center text-base leading-normal-1.4";
 
-/** Shows the order that was just placed, reports the purchase and empties the cart. */
-export function OrderConfirmationScreen({ navigation }: ScreenProps<"OrderConfirmation">) {
-  const { CartStore, OrderConfirmationState } = useRootStore();
-  const { isGroupInvitee, items, itemCount, earnedDollars, ...totals } = useConfirmationSnapshot();
-  const isInSheet = !!useContext(ModalCallbacksContext);
+type OrderConfirmationScreenProps = ScreenProps<"OrderConfirmation">;
 
-  useEffect(() => {
-    OrderConfirmationState.firePurchaseEvent();
-    CartStore.clear();
-  }, [CartStore, OrderConfirmationState]);
+/** Shows the order that was just placed, reports the purchase and empties the cart. */
+export function OrderConfirmationScreen(props: OrderConfirmationScreenProps) {
+  const { CartStore } = useRootStore();
+  const isInSheet = !!useContext(ModalCallbacksContext);
+  // Outside the sheet a push message may open it at any time.
+  const [followsOrder] = useState(() => isInSheet || CartStore.submitted);
+  return followsOrder ? <Confirmation {...props} isInSheet={isInSheet} /> : <GoBack />;
+}
+
+function Confirmation({ isInSheet, navigation }: OrderConfirmationScreenProps & { isInSheet: boolean }) {
+  const { OrderStore } = useRootStore();
+  const { isGroupInvitee, items, itemCount, earnedDollars, ...totals } = useConfirmationSnapshot();
+
+  useEffect(() => OrderStore.clearPlacedCart(), [OrderStore]);
 
   // Behind it lies only the emptied cart: the back button of phone or browser does nothing.
   useEffect(

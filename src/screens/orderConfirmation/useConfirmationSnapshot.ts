@@ -2,10 +2,10 @@ import { useState } from "react";
 import type { OrderLine } from "@/components/ui/OrderLineItem";
 import { PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
 import { priceFormatter } from "@/formatters";
+import { calculateEarnedPoints } from "@/stores/cart/calculateEarnedPoints";
 import { calculateSubtotalPrices } from "@/stores/cart/calculateSubtotalPrices";
 import type { OrderItem } from "@/stores/lines/OrderItem";
 import { getOrderItems } from "@/stores/lines/SubCart";
-import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { type FreeGiftOrderItem, useFreeGiftOrderItem } from "../cart/useFreeGiftOrderItem";
 import { withFreeGiftOrderItem } from "../cart/withFreeGiftOrderItem";
@@ -14,25 +14,30 @@ export type ConfirmedLine = OrderLine & { id: string; tags?: readonly string[] }
 
 /** The order as it stands at the screen's first draw. Right after that the cart is emptied. */
 export function useConfirmationSnapshot() {
-  const stores = useRootStore();
+  const { CartStore, GroupOrderStore, OrderConfirmationState } = useRootStore();
   const gift = useFreeGiftOrderItem();
   const [confirmationSnapshot] = useState(() => {
-    const { CartStore, GroupOrderStore, OrderConfirmationState } = stores;
-    // A sign-out may have emptied the cart while the order was on its way.
+    // Not the cart's: prices may have changed, or a sign-out have emptied it, while the order was on its way.
     const orderItems = getOrderItems(OrderConfirmationState.subCarts);
     const items = withFreeGiftOrderItem(orderItems.map(toConfirmedLine), gift && toGiftLine(gift));
-    const { totalCents, pointsCents } = getPaidAmounts(stores);
-    const hasEarned = CartStore.redeemsInPart && CartStore.pointsToEarn > 0;
+    const { deliveryFee, orderTotalSplitArray: shares } = OrderConfirmationState;
+    const { redeemsInPart } = CartStore;
+    const totalCents = shares.reduce((sum, { orderTotal }) => sum + (orderTotal ?? 0), 0);
+    const points = shares.find(({ paymentType }) => paymentType === PAYMENT_TYPES.LOYALTY);
+    const pointsCents = redeemsInPart ? (points?.orderTotal ?? 0) : 0;
+    const moneyCents = totalCents - pointsCents;
+    const earnedPoints = calculateEarnedPoints({ moneyCents, deliveryFee, redeemsInPart });
     return {
       // The group may end while its guest is still reading.
       isGroupInvitee: GroupOrderStore.isGroupInvitee,
       items,
       itemCount: items.reduce((count, { quantity }) => count + quantity, 0),
       subtotal: calculateSubtotalPrices({ orderItems }).formattedPrice,
-      total: priceFormatter(totalCents - pointsCents),
+      total: priceFormatter(moneyCents),
       zestaPoints: pointsCents > 0 ? priceFormatter(pointsCents) : undefined,
       pointsSpent: (pointsCents / 100) * POINTS_PER_DOLLAR,
-      earnedDollars: hasEarned ? (CartStore.pointsToEarn / POINTS_PER_DOLLAR).toFixed(2) : undefined,
+      earnedDollars:
+        redeemsInPart && earnedPoints > 0 ? (earnedPoints / POINTS_PER_DOLLAR).toFixed(2) : undefined,
     };
   });
   return confirmationSnapshot;
@@ -65,17 +70,4 @@ function toGiftLine({
   tags,
 }: FreeGiftOrderItem): ConfirmedLine {
   return { id, name, quantity, price: totals.formattedPrice, calories: formattedKilojoules, tags };
-}
-
-/** As the server booked them, where it says so: the menu's prices may have changed while the bank was asking. */
-function getPaidAmounts({ CartStore, OrderConfirmationState }: RootStore) {
-  const shares = OrderConfirmationState.orderTotalSplitArray;
-  if (shares.length === 0) {
-    return { totalCents: CartStore.totalPrices.cents, pointsCents: CartStore.pointsShareCents };
-  }
-  const points = shares.find(({ paymentType }) => paymentType === PAYMENT_TYPES.LOYALTY);
-  return {
-    totalCents: shares.reduce((sum, { orderTotal }) => sum + (orderTotal ?? 0), 0),
-    pointsCents: CartStore.redeemsInPart ? (points?.orderTotal ?? 0) : 0,
-  };
 }

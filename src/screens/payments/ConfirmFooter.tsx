@@ -1,9 +1,12 @@
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Button, ModalSheetStickyFooter } from "@/components/ui";
-import { ORDER_STATUS } from "@/constants";
+import { TotalsRow } from "@/components/checkout/TotalsRow";
+import { Button, ModalSheetStickyFooter, Text } from "@/components/ui";
+import { colors, ORDER_STATUS, PAYMENT_TYPES } from "@/constants";
+import { addThousandsSeparators, formatPointsDisplay, priceFormatter } from "@/formatters";
 import { useTimeout } from "@/hooks/useTimeout";
+import type { CartStore } from "@/stores/cart/CartStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 /**
@@ -12,9 +15,15 @@ import { useRootStore } from "@/stores/RootStoreContext";
  */
 const DOUBLE_TAP_MS = 300;
 
+/** About what the amount, with a line under it, adds to the footer. */
+export const AMOUNT_ROWS_HEIGHT = 64;
+
 export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { onConfirm: () => void }) {
   const { CartStore, OrderStore } = useRootStore();
-  const { hasSettled, unsettle } = useSettling();
+  const amount = describeAmount(CartStore);
+  const { hasSettled, unsettle } = useSettling(amount);
+  const hasUnusableGiftCard =
+    CartStore.hasPaymentType(PAYMENT_TYPES.GIFT_CARD) && !CartStore.payment.giftCard?.canPay;
   const { isSubmitting } = OrderStore;
 
   function handlePress(): void {
@@ -24,7 +33,17 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
   }
 
   return (
-    <ModalSheetStickyFooter className="gap-2" revealThreshold="always">
+    <ModalSheetStickyFooter
+      backgroundColor={colors.warmWhite3}
+      className="gap-2"
+      revealThreshold="always"
+      testID="confirm-footer"
+    >
+      {/* The bill, and the reason under the list of methods, may lie below the screen's edge. */}
+      <TotalsRow label="You pay" testID="amount-to-pay" value={amount} variant="total" />
+      {hasUnusableGiftCard && (
+        <Text className="text-sm text-primary-red">Your gift card can't be used. Please untick it.</Text>
+      )}
       {/* No dialog may cover the bank's own page. If that goes away without an answer, this is the way back. */}
       {OrderStore.status === ORDER_STATUS.PAYMENT_ACTION_REQUIRED && (
         <Button fullWidth onPress={OrderStore.handlePaymentChallengeCancellation} variant="secondary">
@@ -46,11 +65,25 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
   );
 });
 
-/** The screen has been in front for a moment, and since the last `unsettle`. */
-function useSettling() {
+/** "$8.75 + 4.20pts", or the one of them that pays all. */
+function describeAmount(cart: CartStore): string {
+  const money = priceFormatter(cart.payableAfterPointsCents);
+  if (cart.splitAmountLoyalty === 0) return money;
+  const points = cart.redeemsInPart
+    ? formatPointsDisplay(cart.pointsSpent)
+    : addThousandsSeparators(cart.totalPrices.points);
+  return cart.pointsPayAll ? `${points}pts` : `${money} + ${points}pts`;
+}
+
+/**
+ * The screen has been in front with this amount for a moment, and since the last `unsettle`. In a browser the click on
+ * "Confirm" itself changes the amount, by taking the focus from the points that were typed.
+ */
+function useSettling(amount: string) {
   const isFocused = useIsFocused();
-  const [hasSettled, setHasSettled] = useState(false);
-  if (hasSettled && !isFocused) setHasSettled(false);
-  useTimeout(() => setHasSettled(true), isFocused && !hasSettled ? DOUBLE_TAP_MS : undefined);
-  return { hasSettled, unsettle: () => setHasSettled(false) };
+  const [settledAmount, setSettledAmount] = useState<string>();
+  const hasSettled = isFocused && settledAmount === amount;
+  if (settledAmount !== undefined && !hasSettled) setSettledAmount(undefined);
+  useTimeout(() => setSettledAmount(amount), isFocused && !hasSettled ? DOUBLE_TAP_MS : undefined, amount);
+  return { hasSettled, unsettle: () => setSettledAmount(undefined) };
 }

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { Alert } from "@/components/legacy";
-import { Text } from "@/components/ui";
+import { LoadFailure, Text } from "@/components/ui";
 import { ALERT_TYPES, PAYMENT_METHODS, PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -23,20 +23,18 @@ type PaymentMethodSectionProps = { onAddNewCard: () => void; onAddGiftCard: () =
 
 /** With what the member pays the part that points don't. */
 export const PaymentMethodSection = observer(function PaymentMethodSection(props: PaymentMethodSectionProps) {
-  const { CartStore, PaymentStore } = useRootStore();
+  const { CartStore, OrderingContextStore, PaymentStore } = useRootStore();
+  const { restaurantId } = OrderingContextStore;
   const { payment } = CartStore;
-  const { isApplePaySupported, isGooglePaySupported, isPaypalSupported } =
-    PaymentStore.alternativePaymentMethods;
-  const costsSomething = CartStore.totalPrices.cents > 0;
   const chosenGiftCard = CartStore.hasPaymentType(PAYMENT_TYPES.GIFT_CARD) ? payment.giftCard : undefined;
   const showAddGiftCard = useFeature("pay-with-gift-card");
 
   const entries = usePaymentMethodsData({
     availableCreditCardTypes: PaymentStore.availableCreditCardTypes,
     giftCard: payment.giftCard,
-    canPayWithApplePay: useFeature("pay-with-apple-pay") && isApplePaySupported && costsSomething,
-    canPayWithGooglePay: useFeature("pay-with-google-pay") && isGooglePaySupported && costsSomething,
-    canPayWithPaypal: useFeature("pay-with-paypal") && isPaypalSupported && costsSomething,
+    canPayWithApplePay: CartStore.isOffered(PAYMENT_TYPES.APPLE_PAY),
+    canPayWithGooglePay: CartStore.isOffered(PAYMENT_TYPES.GOOGLE_PAY),
+    canPayWithPaypal: CartStore.isOffered(PAYMENT_TYPES.PAYPAL),
     isUsingNewCreditCard: payment.useNewCreditCard,
     paymentMethods: [
       ...PaymentStore.storedPaymentMethods,
@@ -60,6 +58,13 @@ export const PaymentMethodSection = observer(function PaymentMethodSection(props
 
   return (
     <CheckoutSection title="Payment Method">
+      {PaymentStore.error && !!restaurantId && (
+        <LoadFailure
+          className=""
+          onRetry={() => PaymentStore.loadPaymentMethods({ restaurantId })}
+          what="your payment methods"
+        />
+      )}
       {PaymentStore.loading ? (
         <View aria-busy className="rounded-lg bg-fresh-white px-4 py-12">
           <Text className="text-center text-sm text-grey-70">Loading payment methods...</Text>

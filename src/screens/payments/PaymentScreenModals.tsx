@@ -25,7 +25,9 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
 }: PaymentScreenModalsProps) {
   const { CartStore, OrderStore, PastOrdersStore } = useRootStore();
   const { status } = OrderStore;
+  // An order that was sent may have spent them itself.
   const lacksPoints =
+    status === ORDER_STATUS.NEW &&
     !CartStore.redeemsInPart &&
     CartStore.hasPaymentType(PAYMENT_TYPES.LOYALTY) &&
     !CartStore.memberHasEnoughPointsForPurchase;

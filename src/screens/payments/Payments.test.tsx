@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { when } from "mobx";
 import { paymentStandIn } from "@/platform/payments/standIn";
 import {
   addGiftCard,
@@ -7,6 +8,13 @@ import {
   pressBackKey,
   pressButton,
 } from "../../../testing/openTestPayments";
+
+const ENCRYPTED_CARD = {
+  encryptedCardNumber: "a",
+  encryptedExpiryMonth: "b",
+  encryptedExpiryYear: "c",
+  encryptedSecurityCode: "d",
+};
 
 type Checkout = Awaited<ReturnType<typeof openTestPayments>>;
 
@@ -18,16 +26,19 @@ const switchPoints = () => fireEvent.press(screen.getByRole("switch"));
 const answer = (button: string) => act(() => paymentStandIn.press(button));
 const sentOrders = ({ server }: Checkout) => server.received("CreateOrder").map(({ input }) => input);
 
+async function typePoints(dollars: string): Promise<void> {
+  await pressButton("Points amount in dollars");
+  await fireEvent.changeText(screen.getByLabelText("Points amount in dollars"), dollars);
+}
+
 async function payInPoints(dollars: string): Promise<void> {
   await switchPoints();
   await changePoints(dollars);
 }
 
 async function changePoints(dollars: string): Promise<void> {
-  await pressButton("Points amount in dollars");
-  const input = screen.getByLabelText("Points amount in dollars");
-  await fireEvent.changeText(input, dollars);
-  await fireEvent(input, "submitEditing");
+  await typePoints(dollars);
+  await fireEvent(screen.getByLabelText("Points amount in dollars"), "submitEditing");
 }
 
 async function payWithGiftCard(cardNumber: string, verificationCode: string): Promise<void> {
@@ -84,6 +95,7 @@ describe("the split", () => {
     await waitFor(() => expect(confirmButton()).toBeEnabled());
     await payWithGiftCard(cardNumber, code);
     expect(screen.getByText(text)).toBeOnTheScreen();
+    expect(screen.getByTestId("confirm-footer")).toHaveTextContent(/Your gift card can't be used/);
 
     await choose(/^Gift Card/);
     expect(screen.queryByText(text)).toBeNull();
@@ -148,7 +160,111 @@ describe("the split", () => {
   });
 });
 
+describe("while points are typed", () => {
+  test("Confirm only takes the amount, for on a phone the field keeps the focus", async () => {
+    const checkout = await openTestPayments();
+    await switchPoints();
+    expect(screen.getByTestId("amount-to-pay")).toHaveTextContent("You pay29.80pts");
+    await typePoints("5");
+    await pressButton("Confirm");
+    expect(checkout.stores.OrderStore.status).toBe("NEW");
+    expect(screen.getByTestId("amount-to-pay")).toHaveTextContent("You pay$24.80 + 5.00pts");
+
+    await choose(/Ending 1111/);
+    await pressButton("Confirm");
+    await findConfirmation();
+    expect(sentOrders(checkout)).toMatchObject([
+      { orderTotalSplitArray: [{ orderTotal: 5_00 }, { orderTotal: 24_80 }] },
+    ]);
+  });
+
+  test("the click that takes the focus from the field, as in a browser, doesn't pay the new amount", async () => {
+    const { stores } = await openTestPayments();
+    await payInPoints("10");
+    await choose(/Ending 1111/);
+    await waitFor(() => expect(confirmButton()).toBeEnabled());
+    await typePoints("5");
+    await fireEvent(screen.getByLabelText("Points amount in dollars"), "blur");
+    await fireEvent.press(confirmButton());
+    expect(stores.OrderStore.status).toBe("NEW");
+  });
+});
+
+describe("a method that isn't offered is let go", () => {
+  const paymentMethods = { availableCreditCardTypes: ["visa", "mc"], alternativePaymentMethods: [] };
+  const amex = { ...ENCRYPTED_CARD, id: "credit-card", brand: "amex", lastFour: "0005" };
+
+  test.each<{ method: string; pick: (checkout: Checkout) => Promise<void> }>([
+    { method: "Google Pay", pick: () => choose(/Google Pay/) },
+    { method: "a stored Amex", pick: () => choose(/Ending 1114/) },
+    {
+      method: "an entered Amex",
+      pick: ({ stores }) => act(() => stores.CartStore.payWithNewCard(amex, { shouldStore: false })),
+    },
+  ])("$method, which the checkout before took", async ({ pick }) => {
+    const checkout = await openTestPayments();
+    await pick(checkout);
+    await waitFor(() => expect(confirmButton()).toBeEnabled());
+    await pressBackKey();
+    const data = { paymentMethods: { ...paymentMethods, storedPaymentMethods: checkout.mia.cards } };
+    const methods = checkout.server.holdNext("PaymentMethods", { data });
+    await pressButton("Checkout");
+    await screen.findByText("Loading payment methods...");
+    expect(checkout.stores.CartStore.isReadyToPay).toBe(false);
+    methods.release();
+
+    expect(await screen.findByRole("button", { name: "Select a payment method" })).toBeDisabled();
+    expect(screen.queryByRole("radio", { checked: true })).toBeNull();
+  });
+
+  test("an empty gift card, once points pay everything and hide it", async () => {
+    const { mia } = await openTestPayments();
+    await payInPoints("10");
+    await payWithGiftCard("ARD1000003", "3333");
+    await pressButton("Reset");
+    await pressButton("Confirm");
+    await findConfirmation();
+    expect(mia.orders[0]?.orderTotalSplitArray).toEqual([{ paymentType: "LOYALTY", orderTotal: 29_80 }]);
+  });
+});
+
+test("methods that didn't load are said to have failed, and come with another try", async () => {
+  const { server, stores } = await openTestPayments();
+  await pressBackKey();
+  await act(() => stores.PaymentStore.clearSessionData());
+  server.answerNext("PaymentMethods", { status: 503, body: "{}" });
+  await pressButton("Checkout");
+  await screen.findByText("We couldn't load your payment methods");
+  await fireEvent.press(screen.getByRole("link", { name: "Try again" }));
+  await screen.findByRole("radio", { name: /Ending 1111/ });
+  expect(screen.queryByText(/We couldn't load/)).toBeNull();
+});
+
 describe("Google Pay", () => {
+  async function openWallet(): Promise<Checkout> {
+    const checkout = await openTestPayments();
+    await choose(/Google Pay/);
+    await pressButton("Confirm");
+    return checkout;
+  }
+
+  test("pays nothing for a checkout that didn't open it", async () => {
+    const { stores } = await openWallet();
+    await pressBackKey();
+    await pressButton("Checkout");
+    await screen.findByRole("radio", { name: /Google Pay/, checked: true });
+    await answer("Pay");
+    expect(stores.OrderStore.status).toBe("NEW");
+  });
+
+  test("pays nothing once the total has changed, and says so", async () => {
+    const checkout = await openWallet();
+    await act(() => checkout.stores.CartStore.decrementOrderItem(checkout.chips));
+    await answer("Pay");
+    expect(screen.getByText(/^Your total has changed/)).toBeOnTheScreen();
+    expect(sentOrders(checkout)).toEqual([]);
+  });
+
   test("is asked for what points leave, and of two answers one counts", async () => {
     const checkout = await openTestPayments();
     await payInPoints("10");
@@ -285,6 +401,32 @@ describe("an order that doesn't go through", () => {
     await waitFor(() => expect(stores.PastOrdersStore.loading).toBe(false));
     expect(stores.PastOrdersStore.orders).toHaveLength(placed);
   });
+});
+
+test("points that an unanswered order has spent aren't called insufficient", async () => {
+  const { mia, server, stores } = await openTestPayments({
+    flags: { "partial-point-redemption-enabled": false },
+  });
+  mia.balances.points = stores.CartStore.totalPrices.points;
+  await act(() => stores.MemberStore.loadProfile());
+  await switchPoints();
+  server.answerNext("CreateOrder", { cutOff: true });
+  await pressButton("Confirm");
+  await waitFor(() => expect(stores.MemberStore.profile?.balances.points).toBe(0));
+  expect(screen.queryByText("Insufficient Points")).toBeNull();
+  expect(screen.getByText("Sorry we're still processing your order")).toBeOnTheScreen();
+});
+
+test("an order that is placed after its screen has gone leaves the cart all the same", async () => {
+  const { server, stores } = await openTestPayments();
+  await choose(/Ending 1111/);
+  const placed = server.holdNext("CreateOrder");
+  await pressButton("Confirm");
+  await act(() => placed.asked);
+  await screen.unmount();
+  placed.release();
+  await when(() => stores.OrderStore.isOrderFinished);
+  expect(stores.CartStore).toMatchObject({ itemCount: 0, submitted: false });
 });
 
 test("no guest's cart comes in while a group's host is at the checkout", async () => {

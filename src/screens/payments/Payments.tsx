@@ -1,16 +1,16 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useContext } from "react";
+import { useCallback, useContext, useEffect, useRef } from "react";
 import { View } from "react-native";
 import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
 import { Alert } from "@/components/legacy";
-import { HandwritingHeader, InPageMessage } from "@/components/ui";
+import { HandwritingHeader, InPageMessage, type PointsQuantityPickerHandle } from "@/components/ui";
 import { ALERT_TYPES, NAVIGATION, ORDER_STATUS, PAYMENT_TYPES } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
 import { CheckoutPage } from "./CheckoutPage";
-import { ConfirmFooter } from "./ConfirmFooter";
+import { AMOUNT_ROWS_HEIGHT, ConfirmFooter } from "./ConfirmFooter";
 import { PaymentMethodSection } from "./PaymentMethodSection";
 import { PaymentScreenModals } from "./PaymentScreenModals";
 import { PaymentTotals } from "./PaymentTotals";
@@ -37,17 +37,29 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
     }, [hasNothingToPay, navigation]),
   );
 
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
   const submitOrder = useSubmitOrder(() => {
     if (sheet) sheet.onOrderConfirmed();
     else OrderStore.finishOrder();
+    // If the sheet has gone too, no confirmation follows that would do it.
+    if (!isShown.current) OrderStore.clearPlacedCart();
     navigation.replace(NAVIGATION.ORDER_CONFIRMATION);
   });
   const startApplePay = useApplePay();
   const startGooglePay = useGooglePay({ submitOrder });
-  const pointsPayAll =
-    CartStore.hasPaymentType(PAYMENT_TYPES.LOYALTY) && CartStore.payableAfterPointsCents === 0;
+  const pointsPicker = useRef<PointsQuantityPickerHandle>(null);
+  const { pointsPayAll } = CartStore;
 
   function handleConfirmPress(): void {
+    // The member has yet to see what a typed amount leaves to pay.
+    if (pointsPicker.current?.commitTyping()) return;
     // A wallet stays chosen when the points are raised to the whole total.
     if (pointsPayAll) submitOrder();
     else if (CartStore.hasPaymentType(PAYMENT_TYPES.APPLE_PAY)) startApplePay();
@@ -57,7 +69,7 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
 
   return (
     <View className="flex-1">
-      <CheckoutPage>
+      <CheckoutPage footerExtraHeight={AMOUNT_ROWS_HEIGHT}>
         <HandwritingHeader>Checkout</HandwritingHeader>
         <View className="container gap-6">
           {OrderStore.allErrors.map(({ heading, message, type }) => (
@@ -70,7 +82,7 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
               variant="error"
             />
           ))}
-          <PointsSection />
+          <PointsSection pickerRef={pointsPicker} />
           {!pointsPayAll && (
             <PaymentMethodSection
               onAddGiftCard={() => navigation.navigate(NAVIGATION.ADD_GIFT_CARD)}

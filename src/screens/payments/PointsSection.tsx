@@ -1,10 +1,11 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { type Ref, useState } from "react";
 import { Pressable, View } from "react-native";
 import {
   InPageMessage,
   ModalSheetTextInput,
   PointsEditSection,
+  type PointsQuantityPickerHandle,
   PointsRedemptionToggleRow,
 } from "@/components/ui";
 import { PAYMENT_TYPES } from "@/constants";
@@ -12,16 +13,18 @@ import { useRootStore } from "@/stores/RootStoreContext";
 import { CheckoutSection } from "./CheckoutSection";
 import { RedeemPointsCard } from "./components";
 
-export const PointsSection = observer(function PointsSection() {
+type PointsSectionProps = { pickerRef: Ref<PointsQuantityPickerHandle> };
+
+export const PointsSection = observer(function PointsSection(props: PointsSectionProps) {
   const { CartStore } = useRootStore();
   return (
     <CheckoutSection title="Redeem Points">
-      {CartStore.redeemsInPart ? <PointsForAnyPart /> : <PointsForWholeOrder />}
+      {CartStore.redeemsInPart ? <PointsForAnyPart {...props} /> : <PointsForWholeOrder />}
     </CheckoutSection>
   );
 });
 
-const PointsForAnyPart = observer(function PointsForAnyPart() {
+const PointsForAnyPart = observer(function PointsForAnyPart({ pickerRef }: PointsSectionProps) {
   const { CartStore, MemberStore } = useRootStore();
   const { maxPointsDollars, pointsShareCents } = CartStore;
   const [pointsEditorExpanded, setPointsEditorExpanded] = useState(false);
@@ -55,6 +58,7 @@ const PointsForAnyPart = observer(function PointsForAnyPart() {
             amount={pointsShareCents / 100}
             maxAmount={maxPointsDollars}
             onChange={CartStore.setLoyaltyPointsToRedeem}
+            pickerRef={pickerRef}
             TextInputComponent={ModalSheetTextInput}
             testID="checkout-points-edit-section"
           />

@@ -1,4 +1,5 @@
 import { useFocusEffect, useNavigation } from "@react-navigation/native";
+import { autorun } from "mobx";
 import { useCallback, useEffect, useLayoutEffect } from "react";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
@@ -27,6 +28,16 @@ export function useCheckoutVisit(): void {
     PaymentStore.loadPaymentMethods({ restaurantId });
     getCurrentAnalyticsUser().then((userId) => userId && BrazeStore.setBrazeUserId(userId));
   }, [BrazeStore, PaymentStore, memberId, restaurantId]);
+
+  // Nobody pays with what the list doesn't offer.
+  useEffect(
+    () =>
+      autorun(() => {
+        if (PaymentStore.loading || OrderStore.isSubmitting || CartStore.submitted) return;
+        if (CartStore.unofferedPaymentTypes.length > 0) CartStore.removeUnofferedPaymentTypes();
+      }),
+    [CartStore, OrderStore, PaymentStore],
+  );
 
   // A group's host pays the amount that they see: no guest's cart comes in meanwhile.
   useLayoutEffect(() => {

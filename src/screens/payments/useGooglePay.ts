@@ -1,34 +1,54 @@
 import { useNavigation } from "@react-navigation/native";
-import { useEffect } from "react";
-import { ORDER_STATUS, PAYMENT_METHODS, PAYMENT_TYPES } from "@/constants";
+import { useContext, useEffect, useRef } from "react";
+import { PAYMENT_METHODS, PAYMENT_TYPES } from "@/constants";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { logger } from "@/services/logger";
 import { GooglePayEvents, payWithGooglePay } from "@/services/payments";
 import { useRootStore } from "@/stores/RootStoreContext";
+import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
+
+const TOTAL_CHANGED = "Your total has changed, and nothing was charged. Please check it and confirm again.";
 
 /** Gives what opens the wallet. The order is sent as soon as that answers with a token. */
 export function useGooglePay({ submitOrder }: { submitOrder: () => void }): () => void {
   const { CartStore, OrderStore, PaymentStore } = useRootStore();
   const navigation = useNavigation();
+  const sheet = useContext(ModalCallbacksContext);
+  /** What this screen has asked the wallet for, until it answers. */
+  const askedPrice = useRef<string>(undefined);
 
-  /** A wallet that was opened twice answers twice, and a slow one after the member has turned to something else. */
-  const isAwaited = () =>
-    OrderStore.status === ORDER_STATUS.NEW &&
-    CartStore.hasPaymentType(PAYMENT_TYPES.GOOGLE_PAY) &&
-    navigation.isFocused();
+  /**
+   * The price that an answer is for, or undefined if nobody waits for it: a wallet that was opened twice answers twice,
+   * and a slow one after the member has turned to something else.
+   */
+  function takeAskedPrice(): string | undefined {
+    const price = askedPrice.current;
+    askedPrice.current = undefined;
+    // In a sheet that slides away the screen still has the focus of its own stack.
+    const isInFront = navigation.isFocused() && (!sheet || sheet.parentNavigation.isFocused());
+    const isChosen = CartStore.hasPaymentType(PAYMENT_TYPES.GOOGLE_PAY);
+    return isInFront && isChosen && !OrderStore.isSubmitting ? price : undefined;
+  }
 
   const handleSuccess = useEffectEvent((token: string) => {
-    if (!isAwaited()) return;
-    CartStore.payment.setAlternativePaymentMethod({ type: PAYMENT_METHODS.GOOGLE_PAY, token });
-    submitOrder();
+    const price = takeAskedPrice();
+    if (price === OrderStore.orderSummaryForGooglePay.price) {
+      CartStore.payment.setAlternativePaymentMethod({ type: PAYMENT_METHODS.GOOGLE_PAY, token });
+      submitOrder();
+    } else if (price) {
+      OrderStore.handlePaymentError({ message: TOTAL_CHANGED });
+    }
   });
   const handleFail = useEffectEvent((failure: { message: string }) => {
     logger.warn("error paying with google pay", failure);
-    if (isAwaited()) OrderStore.handlePaymentError(failure);
+    if (takeAskedPrice()) OrderStore.handlePaymentError(failure);
   });
   useEffect(() => GooglePayEvents.listen("onGooglePaySuccess", handleSuccess), [handleSuccess]);
   useEffect(() => GooglePayEvents.listen("onGooglePayFail", handleFail), [handleFail]);
 
-  return () =>
-    payWithGooglePay(OrderStore.orderSummaryForGooglePay, PaymentStore.availableCreditCardTypesForGooglePay);
+  return () => {
+    const summary = OrderStore.orderSummaryForGooglePay;
+    askedPrice.current = summary.price;
+    payWithGooglePay(summary, PaymentStore.availableCreditCardTypesForGooglePay);
+  };
 }

@@ -50,14 +50,15 @@ export function usePaymentMethodsData(choices: PaymentChoices): PaymentMethodEnt
 
 function toCardEntry({ id, brand, lastFour, name }: Card, choices: PaymentChoices): PaymentMethodEntry {
   const isNew = id === NEW_CARD_ID;
-  const isDisabled = !isNew && !choices.availableCreditCardTypes.includes(brand);
+  const isDisabled = !choices.availableCreditCardTypes.includes(brand);
   const isSelected = isNew ? choices.isUsingNewCreditCard : choices.selectedPaymentMethod?.id === id;
   const notes = [
     isSelected && choices.splitPaymentAmountString,
     isNew && choices.storePaymentMethod && SAVED_ON_CHECKOUT,
   ];
+  // An entered card's name is its holder's.
   const subLabel = isDisabled
-    ? `${name} not available at this restaurant.`
+    ? `${isNew ? "This card is" : name} not available at this restaurant.`
     : notes.filter(Boolean).join(". ");
   return { id, value: id, brand, label: `Ending ${lastFour}`, subLabel, isDisabled, isSelected };
 }

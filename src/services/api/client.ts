@@ -25,6 +25,8 @@ type Given<Variables> =
 
 /** Sends operations as the member who was signed in when it was made, or as a guest. Fails with an `ApiError`. */
 export type ApiClient = {
+  /** False also for a member whose session couldn't be renewed just now. */
+  sendsAsMember: boolean;
   /** Tried once more when no answer comes, and as a guest when the session turns out to have ended. */
   query<Data, Variables>(
     operation: { query: Document<Data, Variables> } & Given<Variables>,
@@ -55,6 +57,8 @@ export async function getApiClient(closing?: AbortSignal): Promise<ApiClient> {
   }
 
   return {
+    sendsAsMember: !!idToken,
+
     async query({ query, variables = {} }) {
       const ask = () => retry("Query", QUERY_RETRIES, () => send(query, variables));
       try {

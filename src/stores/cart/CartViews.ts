@@ -1,6 +1,7 @@
 import type { Instance } from "mobx-state-tree";
 import { bundleDetection } from "./bundleDetection";
 import { contextForwarders } from "./contextForwarders";
+import { offeredPayments } from "./offeredPayments";
 import { orderInput } from "./orderInput";
 import { PricedCart } from "./PricedCart";
 import { paymentInput } from "./paymentInput";
@@ -15,6 +16,7 @@ export const CartViews = PricedCart.views(contextForwarders)
   .views(bundleDetection)
   .views(readyTime)
   .views(pointsPayment)
+  .views(offeredPayments)
   .views(permissions)
   .views(orderInput)
   .views(paymentInput);

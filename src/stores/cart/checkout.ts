@@ -33,6 +33,9 @@ const ANSWER_LIMIT_MS = 30_000;
 
 const ORDER_CHANGED = "The menu has changed, and your order with it. Please check it before you pay.";
 
+const NOT_SENT =
+  "We couldn't reach your account, so your order wasn't sent. Please check your connection and try again.";
+
 const SENT_UNCHANGED = {
   title: "Your changes weren't added",
   body: "Your first try may have reached the group, so we sent your order again as it was then. Please tell your host what you'd like to change.",
@@ -46,7 +49,7 @@ type AgreedOrder = {
   /** For the confirmation. */
   details: Pick<
     SnapshotIn<typeof OrderConfirmationState>,
-    "fulfilment" | "paymentTypes" | "restaurant" | "subCarts"
+    "deliveryFee" | "fulfilment" | "paymentTypes" | "restaurant" | "subCarts"
   >;
 };
 
@@ -70,13 +73,14 @@ export const checkout = (self: Self) => {
   let openStep: { order: AgreedOrder; paymentData?: unknown } | undefined;
 
   function describeOrder(input: CreateOrderInput): AgreedOrder {
-    const { GroupOrderStore, OrderingContextStore } = getStores();
+    const { GroupOrderStore, OrderingContextStore, OrderStore } = getStores();
     const { fulfilment, restaurantId } = OrderingContextStore;
     return {
       input,
       isGroupInvitee: GroupOrderStore.isGroupInvitee,
       isGroupHost: GroupOrderStore.isHost,
       details: {
+        deliveryFee: OrderStore.deliveryCost?.cents,
         fulfilment: fulfilment && getSnapshot(fulfilment),
         paymentTypes: [...self.paymentTypes],
         restaurant: restaurantId,
@@ -122,13 +126,14 @@ export const checkout = (self: Self) => {
   }
 
   function refuse(message: string | null | undefined): Outcome {
-    const { MenuStore, OrderStore } = getStores();
+    const { DeliveryStore, MenuStore, OrderStore } = getStores();
     self.error = true;
     unanswered = undefined;
     if (message) {
       OrderStore.handlePaymentError({ message });
-      // The server may go by newer prices. Without them, it would refuse the next try too.
+      // The server may go by newer prices or fees. Without them, it would refuse the next try too.
       MenuStore.refreshMenu();
+      if (OrderStore.usesDeliveryFulfilment) DeliveryStore.getDeliveryEstimate();
       self.validateOrderIfOrderItems();
     } else {
       OrderStore.setStatus(ORDER_STATUS.FATAL_ERROR);
@@ -159,7 +164,15 @@ export const checkout = (self: Self) => {
     // It lists what is in the cart.
     if (self.cartId === input.cartId) applySnapshot(self.subCarts, details.subCarts);
     const { orderId, orderReference } = isGroupInvitee ? {} : answer;
-    getStores().OrderConfirmationState.update({ ...answer, ...details, orderId, orderReference });
+    getStores().OrderConfirmationState.update({
+      ...answer,
+      ...details,
+      orderId,
+      orderReference,
+      // As the server booked them, where it says so.
+      deliveryFee: answer.deliveryFee ?? details.deliveryFee,
+      orderTotalSplitArray: (answer.orderTotalSplitArray?.length ? answer : input).orderTotalSplitArray,
+    });
   }
 
   function reportPurchase({ input, isGroupHost, isGroupInvitee }: AgreedOrder): void {
@@ -247,6 +260,10 @@ export const checkout = (self: Self) => {
       const client = yield* toGenerator(getApiClient());
       // It signs out a member whose session has run out, and with that clears the cart.
       if (isCleared()) return { submitted: false };
+      if (!client.sendsAsMember && !self.isGuestCheckoutFlow) {
+        OrderStore.handlePaymentError({ message: NOT_SENT });
+        return { submitted: false };
+      }
 
       const result = yield* toGenerator(send(client, order.input));
       // Of a cleared cart only a placed order is news, and only until the next one is sent.

@@ -41,14 +41,16 @@ export const offerAndSplit = (self: CartViews) => {
     });
   }
 
+  function releaseCard(): void {
+    self.payment.setPaymentMethod(undefined);
+    self.payment.setUseNewCreditCard(false);
+  }
+
   function setSplitPaymentType(chosen: PaymentType): void {
     const { payment } = self;
     self.paymentTypes.replace(splitWith(chosen));
     if (chosen === LOYALTY) self.loyaltyPointsToRedeem = 0;
-    if (!self.paymentTypes.includes(CREDIT_CARD)) {
-      payment.setPaymentMethod(undefined);
-      payment.setUseNewCreditCard(false);
-    }
+    if (!self.paymentTypes.includes(CREDIT_CARD)) releaseCard();
     // A wallet's token is only good for the payment that it was made for. PayPal's never changes.
     payment.setAlternativePaymentMethod(self.paymentTypes.includes(PAYPAL) ? PAYPAL_METHOD : undefined);
     reportPayment();
@@ -83,6 +85,10 @@ export const offerAndSplit = (self: CartViews) => {
     /** Pays with this kind too, or instead. */
     setSplitPaymentType,
     removeSplitPaymentType,
+    removeUnofferedPaymentTypes(): void {
+      for (const type of self.unofferedPaymentTypes) removeSplitPaymentType(type);
+      if (!self.hasPaymentType(CREDIT_CARD)) releaseCard();
+    },
 
     /** As many as the member has, at most. */
     setLoyaltyPointsToRedeem,

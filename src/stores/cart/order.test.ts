@@ -256,6 +256,37 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     expect(mia.orders[0]?.orderTotal).toBe(total / 100);
   });
 
+  test("when the delivery has become dearer: it is refused once, and then costs the new fee", async () => {
+    const { CartStore, changeSettings, mia, server, stores, submit } = await openTestCheckout();
+    for (const restaurant of server.world.restaurants) restaurant.colaDeliversFree = true;
+    await stores.DeliveryStore.setDeliveryAddress(mia.addresses[0]!);
+    await changeSettings({ orderType: "DELIVERY" });
+    await when(() => CartStore.loading);
+    await when(() => CartStore.allowCreateOrder);
+    expect(CartStore.totalPrices.cents).toBe(21_60);
+    for (const restaurant of server.world.restaurants) restaurant.colaDeliversFree = false;
+    await submit();
+    expect(CartStore.payment.errorMessage).toMatch("Prices have changed.");
+
+    await when(() => CartStore.allowCreateOrder);
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders[0]?.orderTotal).toBe(26.55);
+  });
+
+  test("when the session can't be renewed for want of a connection", async () => {
+    const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
+    jest.setSystemTime(Date.now() + 2 * 60 * 60_000);
+    server.answerNext("GetTokensFromRefreshToken", { unreachable: true });
+    expect(await submit()).toEqual({ submitted: false });
+    expect(server.received("CreateOrder")).toEqual([]);
+    expect(OrderStore.status).toBe("PAYMENT_ERROR");
+    expect(CartStore.payment.errorMessage).toMatch("your order wasn't sent");
+
+    await when(() => CartStore.allowCreateOrder);
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders).toHaveLength(pastOrders + 1);
+  });
+
   test("when it is sold out meanwhile", async () => {
     const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
     server.world.restaurants[0]?.soldOut.push(meal);
@@ -385,4 +416,12 @@ test("an accepted order counts as placed, whatever goes wrong on the device afte
   server.answerNext("CreateOrder", { data: { createOrder } });
   expect(await submit()).toEqual({ submitted: true });
   expect(OrderStore.status).toBe("SUBMITTED");
+});
+
+test("a paid cart that no confirmation has emptied doesn't become the next order", async () => {
+  const { CartStore, OrderStore, submit } = await openTestCheckout();
+  await submit();
+  OrderStore.finishOrder();
+  OrderStore.startNextOrder();
+  expect(CartStore).toMatchObject({ itemCount: 0, submitted: false });
 });

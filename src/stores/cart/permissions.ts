@@ -44,12 +44,14 @@ export const permissions = (self: Self) => {
   /** One that doesn't cover the order goes with exactly one other type. */
   function canPayWithGiftCard(): boolean {
     const { giftCard } = self.payment;
-    if (!giftCard || giftCard.hasExpired || giftCard.balance === 0) return false;
+    if (!giftCard?.canPay) return false;
     return centsFromDollars(giftCard.balance) >= self.totalPrices.cents || self.paymentTypes.length === 2;
   }
 
   function isPaymentComplete(): boolean {
     if (self.paymentTypes.length === 0 || !isCovered()) return false;
+    // What is chosen may turn out not to be offered here.
+    if (getRoot<RootStore>(self).PaymentStore.loading && !self.pointsPayAll) return false;
     if (self.hasPaymentType(LOYALTY) && !canPayWithPoints()) return false;
     if (self.hasPaymentType(CREDIT_CARD) && !self.payment.canChargeCard) return false;
     if (self.hasPaymentType(GIFT_CARD) && !canPayWithGiftCard()) return false;

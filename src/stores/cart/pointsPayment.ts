@@ -2,6 +2,7 @@ import { getRoot } from "mobx-state-tree";
 import { PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
 import { priceFormatter } from "@/formatters";
 import type { RootStore } from "../RootStore";
+import { calculateEarnedPoints } from "./calculateEarnedPoints";
 import type { PricedCart } from "./PricedCart";
 
 /** Why points can't pay the order, in the words of different screens. */
@@ -41,11 +42,10 @@ export const pointsPayment = (self: PricedCart) => {
   const getBalance = () => getRoot<RootStore>(self).MemberStore.profile?.balances.points;
 
   return {
-    /** For what is paid with money, without the delivery fee: a tenth of it in dollars, or one for each dollar. */
     get pointsToEarn(): number {
       const deliveryFee = getRoot<RootStore>(self).OrderStore.deliveryCost?.cents ?? 0;
-      const cents = Math.max(0, self.totalPrices.cents - self.paymentShares.loyalty - deliveryFee);
-      return self.redeemsInPart ? Math.round(cents / 10) / 100 : Math.round(cents / 100);
+      const moneyCents = self.totalPrices.cents - self.paymentShares.loyalty;
+      return calculateEarnedPoints({ moneyCents, deliveryFee, redeemsInPart: self.redeemsInPart });
     },
     /** The member has chosen to spend some points, and has them. */
     get loyaltyAmountIsValid(): boolean {
@@ -83,6 +83,10 @@ export const pointsPayment = (self: PricedCart) => {
     },
     get payableAfterPointsCents(): number {
       return self.totalPrices.cents - this.loyaltyAppliedCents;
+    },
+    /** No other method is asked for then. */
+    get pointsPayAll(): boolean {
+      return self.hasPaymentType(PAYMENT_TYPES.LOYALTY) && this.payableAfterPointsCents === 0;
     },
     /** Only catering counts heads. */
     get formattedPricePerPerson(): string | null {

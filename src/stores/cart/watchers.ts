@@ -81,12 +81,14 @@ export const watchers = (self: CartActions) => {
       },
     );
 
-  /** Points may be spent elsewhere. An order that is placed has spent them itself. */
+  /** Points may be spent elsewhere. An order that is sent may have spent them itself. */
   const followBalance = () =>
     reaction(
       () => {
-        const balance = getStores().MemberStore.profile?.balances.points;
-        return !self.submitted && balance !== undefined && balance < self.loyaltyPointsToRedeem;
+        const { MemberStore, OrderStore } = getStores();
+        const balance = MemberStore.profile?.balances.points;
+        const isSent = self.submitted || OrderStore.isSubmitting;
+        return !isSent && balance !== undefined && balance < self.loyaltyPointsToRedeem;
       },
       (isShort) => {
         if (isShort) self.setLoyaltyPointsToRedeem(self.loyaltyPointsToRedeem);

@@ -191,6 +191,14 @@ export const OrderStore = types
       self.isOrderFinished = true;
     },
 
+    /** Reports the purchase, which reads the cart, and starts a new one. A cart that wasn't ordered stays. */
+    clearPlacedCart(): void {
+      const { CartStore, OrderConfirmationState } = getRoot<RootStore>(self);
+      if (!CartStore.submitted) return;
+      OrderConfirmationState.firePurchaseEvent();
+      CartStore.clear();
+    },
+
     /** Ends the checkout, and leaves nothing of the order. */
     clearSessionData(): void {
       const root = getRoot<RootStore>(self);
@@ -208,6 +216,7 @@ export const OrderStore = types
     /** After a confirmed order. What the guest has begun since stays: the lines, and where and how they get them. */
     startNextOrder(): void {
       const root = getRoot<RootStore>(self);
+      self.clearPlacedCart();
       const { id: groupId, isInGroup } = root.GroupOrderStore;
       const isInNewGroup = isInGroup && groupId !== self.placedGroupId;
       if (root.CartStore.isEmpty && !isInNewGroup) {

@@ -46,6 +46,9 @@ export const GiftCard = types
     get hasExpired() {
       return self.expiryDate !== null && self.expiryDate.getTime() <= minuteNow();
     },
+    get canPay(): boolean {
+      return self.balance > 0 && !this.hasExpired;
+    },
   }));
 
 /** A card that the member saved with an earlier order. */

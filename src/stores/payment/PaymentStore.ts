@@ -39,6 +39,9 @@ export const PaymentStore = types
     storedPaymentMethods: types.array(StoredPaymentMethod),
   })
   .views((self) => ({
+    accepts({ brand }: { brand: string }): boolean {
+      return self.availableCreditCardTypes.includes(brand);
+    },
     get availableCreditCardTypesForGooglePay(): string[] {
       return self.availableCreditCardTypes.flatMap((brand) => GOOGLE_PAY_CARD_TYPES[brand] ?? []);
     },
