@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { applyPatch } from "mobx-state-tree";
 import { NAVIGATION, SHEET_ROUTES } from "@/constants";
 import { getActiveRoute } from "@/navigation/getActiveRoute";
 import { navigationService } from "@/navigation/navigationService";
@@ -50,6 +51,8 @@ test.each([
   stores.OfferStore.view(stores.OfferStore.addOffer({ id: "offer" }));
   // These close without a group or an invitation. Their own tests open them.
   const ofGroups = ["Join", "GroupOrderJoinModal", "GroupOrderShare", "GroupOrderLeaveModal"];
+  // The confirmation follows an order.
+  applyPatch(stores.CartStore, { op: "replace", path: "/submitted", value: true });
   // Nothing opens these.
   const unregistered = ["PerksLogin", "ProductDetail", "SpinToWinInfo"];
   // The later steps of order help stay open only for one who came through the earlier ones.
