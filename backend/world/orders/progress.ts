@@ -35,7 +35,7 @@ export function moveOrdersOn(world: World, now: Date, tracking: Pick<Tracking, "
       const status = statusAt(order, now);
       if (status === order.status) continue;
       Object.assign(order, { status, lastUpdatedTime: now.toISOString() });
-      if (status === "ACCEPTED") Object.assign(order, courier);
+      if (isDelivery(order.orderType)) Object.assign(order, courier);
       const { driverName, driverPhone } = order;
       tracking.send(member.id, {
         websocketEventType: "ORDER_STATUS_UPDATE",
