@@ -36,6 +36,12 @@ test.each([
   { who: "member", member: "mia@example.com" },
 ] as const)("every route of a $who opens by its name, wherever they are", async ({ member }) => {
   const { stores } = await openScreens({ member });
+  // In the newer flow the status screen only leads on.
+  const { FeatureFlagStore } = stores;
+  await act(() =>
+    FeatureFlagStore.set({ ...FeatureFlagStore.featureFlags, "improved-order-confirmation-flow": false }),
+  );
+  stores.OrderConfirmationState.update({ subCarts: { mia: { id: "mia" } } });
   // The restaurants' screens go back when they have nothing to show.
   const restaurant = stores.RestaurantStore.asArray[0]!;
   stores.RestaurantDetailsState.updateRestaurant(restaurant);

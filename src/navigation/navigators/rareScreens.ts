@@ -18,6 +18,7 @@ export { AddOffer } from "@/screens/offers/AddOffer";
 export { OfferDetail } from "@/screens/offers/OfferDetail";
 export { Offers } from "@/screens/offers/Offers";
 export { OrderCompleted } from "@/screens/orderCompleted/OrderCompleted";
+export { HeldConfirmation } from "@/screens/orderConfirmation/HeldConfirmation";
 export { OrderConfirmationScreen } from "@/screens/orderConfirmation/OrderConfirmationScreen";
 export { OrderHelp } from "@/screens/orderHelp/OrderHelp";
 export { OrderHelpAddNote } from "@/screens/orderHelp/OrderHelpAddNote";

@@ -38,6 +38,8 @@ export const PastOrdersStack = createStack({
   PastOrders: () => PastOrders,
   Cart: () => CartSheet,
   OrderSummary: rare("OrderSummary"),
+  OrderCompleted: rare("OrderCompleted"),
+  OrderConfirmation: rare("HeldConfirmation"),
   OrderHelp: rare("OrderHelp"),
   OrderHelpSelectOrder: rare("OrderHelpSelectOrder"),
   OrderHelpSelectOrderItems: rare("OrderHelpSelectOrderItems"),

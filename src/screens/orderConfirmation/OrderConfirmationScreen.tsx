@@ -33,7 +33,6 @@ export function OrderConfirmationScreen(props: OrderConfirmationScreenProps) {
 
 function Confirmation({ isInSheet, navigation }: OrderConfirmationScreenProps & { isInSheet: boolean }) {
   const { OrderStore } = useRootStore();
-  const { isGroupInvitee, items, itemCount, earnedDollars, ...totals } = useConfirmationSnapshot();
 
   useEffect(() => OrderStore.clearPlacedCart(), [OrderStore]);
 
@@ -46,6 +45,12 @@ function Confirmation({ isInSheet, navigation }: OrderConfirmationScreenProps & 
     [isInSheet, navigation],
   );
 
+  return <ConfirmationPage />;
+}
+
+/** Only shows the order: it changes nothing. */
+export function ConfirmationPage() {
+  const { isGroupInvitee, items, itemCount, earnedDollars, ...totals } = useConfirmationSnapshot();
   return (
     <ModalSheetScrollView>
       <HandwritingHeader testID="order-confirmation-title">

@@ -1,14 +1,14 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useContext } from "react";
+import type { ReactNode } from "react";
 import { View } from "react-native";
 import { Button, Text } from "@/components/ui";
 import { type IconName, icons } from "@/components/ui/icons";
 import { ANALYTICS_EVENTS, colors, NAVIGATION, ORDER_TYPES, SCHEDULE_TYPES } from "@/constants";
+import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
 import type { OrderConfirmationState } from "@/stores/checkout/OrderConfirmationState";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
 
 type OrderTypeRow = { icon: IconName; label: string };
 
@@ -26,7 +26,6 @@ export const OrderDetailsCard = observer(function OrderDetailsCard({
   testID,
 }: OrderDetailsCardProps) {
   const { OrderConfirmationState: order } = useRootStore();
-  const sheet = useContext(ModalCallbacksContext);
   const { deliveryTrackingUrl: url, orderType, restaurant } = order;
   const { icon, label } = OTHER_ROWS[orderType ?? ""] ?? PICK_UP_ROW;
   const { address1, suburb, state } = restaurant?.address ?? {};
@@ -36,7 +35,7 @@ export const OrderDetailsCard = observer(function OrderDetailsCard({
 
   function handleTrackOrder(url: string): void {
     analytics.track(ANALYTICS_EVENTS.ORDER_DELIVERY_TRACKING_OPENED);
-    sheet?.parentNavigation.navigate("App", {
+    navigationService.navigate("App", {
       screen: NAVIGATION.WEBVIEW_MODAL,
       params: { url, headerLogo: "uberLogo" },
     });

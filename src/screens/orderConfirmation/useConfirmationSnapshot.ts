@@ -19,7 +19,9 @@ export function useConfirmationSnapshot() {
   const [confirmationSnapshot] = useState(() => {
     // Not the cart's: prices may have changed, or a sign-out have emptied it, while the order was on its way.
     const orderItems = getOrderItems(OrderConfirmationState.subCarts);
-    const items = withFreeGiftOrderItem(orderItems.map(toConfirmedLine), gift && toGiftLine(gift));
+    // Where the confirmation is shown once more, the cart's gift is that of the next order.
+    const giftLine = CartStore.submitted && gift ? toGiftLine(gift) : null;
+    const items = withFreeGiftOrderItem(orderItems.map(toConfirmedLine), giftLine);
     const { deliveryFee, orderTotalSplitArray: shares } = OrderConfirmationState;
     const { redeemsInPart } = CartStore;
     const totalCents = shares.reduce((sum, { orderTotal }) => sum + (orderTotal ?? 0), 0);

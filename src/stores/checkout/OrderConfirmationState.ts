@@ -56,6 +56,10 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
   .views((self) => {
     const getSettings = (): FulfilmentSettings => self.fulfilment ?? {};
     return {
+      /** From when an order is placed until the next is begun. */
+      get isHeld(): boolean {
+        return self.subCarts.size > 0;
+      },
       get orderType(): FulfilmentType | undefined {
         return self.fulfilment?.type;
       },
