@@ -95,6 +95,27 @@ export async function workUntilDrawn(browser: Browser, address: string, selector
   return taskDuration(metrics);
 }
 
+/**
+ * A script for a page's start. It notes in the set `drawn` each component that React ran, as its developer tools
+ * would: by the first group of its test id, if that matches.
+ */
+export function watchForDraws(testId: RegExp): string {
+  return `window.drawn = new Set();
+  window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+    supportsFiber: true,
+    inject: () => 1,
+    onCommitFiberRoot(_, { current }) {
+      (function visit(fiber) {
+        const hasRun = fiber.flags & 1;
+        const match = ${testId}.exec(fiber.memoizedProps?.testID ?? "");
+        if (hasRun && match) drawn.add(match[1]);
+        if (fiber.child === fiber.alternate?.child) return;
+        for (let child = fiber.child; child; child = child.sibling) visit(child);
+      })(current);
+    },
+  }`;
+}
+
 async function openPage(browser: Browser, prepare?: (page: Page) => Promise<unknown>) {
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
   const devTools = await page.context().newCDPSession(page);

@@ -1,7 +1,7 @@
 import type { Browser, Page } from "@playwright/test";
 import { startServer } from "../backend/server";
 import { median, report } from "./bench";
-import { buildPage, openBrowser, serve } from "./browser";
+import { buildPage, openBrowser, serve, watchForDraws } from "./browser";
 
 const RUNS = 5;
 const SLOWDOWN = 4;
@@ -27,22 +27,6 @@ const SCROLL_AND_COUNT_BLANKS = `(async () => {
   }
   return blankFrames;
 })()`;
-
-/** Notes each tile of which React ran any component, as its developer tools would. */
-const WATCH_FOR_DRAWS = `window.drawnTiles = new Set();
-  window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
-    supportsFiber: true,
-    inject: () => 1,
-    onCommitFiberRoot(_, { current }) {
-      (function visit(fiber) {
-        const hasRun = fiber.flags & 1;
-        const tile = /^food-tile-(.*\\d)$/.exec(fiber.memoizedProps?.testID ?? "");
-        if (hasRun && tile) drawnTiles.add(tile[1]);
-        if (fiber.child === fiber.alternate?.child) return;
-        for (let child = fiber.child; child; child = child.sibling) visit(child);
-      })(current);
-    },
-  }`;
 
 measureMenuList();
 
@@ -111,11 +95,11 @@ function findTaskTimes(events: TraceEvent[]): number[] {
 
 async function countOtherTilesDrawn(browser: Browser, address: string): Promise<number> {
   const product = "PICK_UP-274-1000001";
-  const page = await openList(browser, address, WATCH_FOR_DRAWS);
-  await page.evaluate(`drawnTiles.clear(); void stores.CartStore.addOrderItem({ product: "${product}" })`);
+  const page = await openList(browser, address, watchForDraws(/^food-tile-(.*\d)$/));
+  await page.evaluate(`drawn.clear(); void stores.CartStore.addOrderItem({ product: "${product}" })`);
   await page.getByRole("button", { name: /View Order/ }).waitFor();
   await page.waitForTimeout(SETTLE_MS);
-  const drawn = await page.evaluate<string[]>("[...drawnTiles]");
+  const drawn = await page.evaluate<string[]>("[...drawn]");
   if (!drawn.includes(product)) throw new Error("The added product's own tile wasn't drawn");
   return drawn.length - 1;
 }
