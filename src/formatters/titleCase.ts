@@ -2,7 +2,7 @@ const ACCENTS = /[\u0300-\u036f]/g;
 const APOSTROPHES = /['’]/g;
 
 /** A number with its ordinal ending, a number, an abbreviation, or a word. */
-const WORDS = /\d+(?:st|nd|rd|th)(?![a-z])|\d+|[A-Z]+(?![a-z])|[A-Z]?[a-z]+/g;
+const WORDS = /\d+(?:st|nd|rd|th)(?![a-z])|\d+(?:ST|ND|RD|TH)(?![A-Za-z])|\d+|[A-Z]+(?![a-z])|[A-Z]?[a-z]+/g;
 
 /** "wheelchairAccess" becomes "Wheelchair Access", "O'connell st." becomes "Oconnell St". */
 export function titleCase(text: string): string {
