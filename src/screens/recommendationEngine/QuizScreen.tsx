@@ -41,13 +41,22 @@ export function QuizScreen() {
   return (
     <Form form={form}>
       <HeroPage hero={<QuizHeroSection />}>
-        <SelectGroupSection />
-        <SelectMealTypeSection />
-        <SelectBastingSection />
+        <Questions />
         <FailureSpacer />
       </HeroPage>
       <QuizFooter />
     </Form>
+  );
+}
+
+function Questions() {
+  const { isSubmitting } = useSubmitState();
+  return (
+    <View collapsable={false} style={{ opacity: isSubmitting ? 0.5 : 1 }}>
+      <SelectGroupSection />
+      <SelectMealTypeSection />
+      <SelectBastingSection />
+    </View>
   );
 }
 

@@ -59,6 +59,18 @@ test("the quiz takes fifteen guests in all, and waits for a meal type and a heat
   expect(button("Show recommendations")).toBeEnabled();
 });
 
+test("the answers can't be changed while they are on their way", async () => {
+  const { server } = await openQuiz({ answered: lastAnswers });
+  await addGuests(1, 0);
+  const answer = server.holdNext("GetRecommendations");
+  void press("Show recommendations");
+  await answer.asked;
+  await addGuests(1, 0);
+  expect(screen.getByText("8")).toBeOnTheScreen();
+  answer.release();
+  await screen.findByText("Sub total");
+});
+
 test("a failure stays on the quiz, without the meal of the group before, and the same answers go out again", async () => {
   const { server } = await openQuiz({ answered: lastAnswers });
   await addGuests(1, 0);
