@@ -170,3 +170,18 @@ test("the map fits once to a search, keeps its zoom at a marker, and selects onl
   expect(await screen.findByRole("tab", { name: "List view", selected: true })).toBeOnTheScreen();
   expect(fit).toHaveBeenCalledTimes(2);
 });
+
+test("without restaurants it loads them, and says a failure instead of that there are none", async () => {
+  const { server, stores } = await openTestApp({ now: LUNCH });
+  const answer = server.holdNext("getRestaurants", { errors: [{ message: "Down" }] });
+  await drawWithStores(
+    stores,
+    <RestaurantFinderContent onRestaurantSelect={() => {}} selectedLocation={melbourne} />,
+  );
+  expect(screen.getByLabelText("Loading restaurants")).toBeTruthy();
+
+  answer.release();
+  await screen.findByText("We couldn't load our restaurants");
+  await press("Try again", "link");
+  await waitFor(() => expect(listedIds()).toContain("274"));
+});

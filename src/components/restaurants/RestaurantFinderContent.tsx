@@ -52,6 +52,9 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
   const distanceOrigin = useDevicePosition() ?? searchedLocation;
   const previousRestaurants = usePreviousRestaurants();
 
+  const { RestaurantStore } = useRootStore();
+  useEffect(() => RestaurantStore.loadMissingRestaurants(), [RestaurantStore]);
+
   if (activeTab === VIEW_TYPES.MAP && !hasMap) setHasMap(true);
 
   function searchAround(location: SelectedLocation): void {

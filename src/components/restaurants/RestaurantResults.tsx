@@ -3,7 +3,8 @@ import { View } from "react-native";
 // Unlike React Native's own, this one scrolls inside a sheet on Android.
 import { ScrollView } from "react-native-gesture-handler";
 import { tv } from "tailwind-variants/lite";
-import { TabBar } from "@/components/ui";
+import { Spinner } from "@/components/legacy/Spinner";
+import { LoadFailure, TabBar } from "@/components/ui";
 import { useRootStore } from "@/stores/RootStoreContext";
 import type { Position } from "@/stores/restaurants/distanceBetween";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
@@ -50,6 +51,19 @@ export const RestaurantResults = observer(function RestaurantResults({
 }: RestaurantResultsProps) {
   const { RestaurantStore } = useRootStore();
   const results = RestaurantStore.closestRestaurants(searchedLocation, MOST_RESULTS);
+  if (results.length === 0 && !RestaurantStore.loaded) {
+    return RestaurantStore.error ? (
+      <LoadFailure onRetry={RestaurantStore.loadRestaurants} what="our restaurants" />
+    ) : (
+      <View
+        accessibilityLabel="Loading restaurants"
+        accessibilityRole="progressbar"
+        className="items-center py-12"
+      >
+        <Spinner size={24} />
+      </View>
+    );
+  }
   if (results.length === 0) return <NoRestaurantResults locationName={searchedLocation.name} />;
 
   const restaurants = results.map(({ restaurant }) => restaurant);

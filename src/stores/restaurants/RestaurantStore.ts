@@ -131,4 +131,10 @@ export const RestaurantStore = types
         });
       }),
     };
-  });
+  })
+  .actions((self) => ({
+    /** For whoever can't do without them: the load of the start may have failed. */
+    loadMissingRestaurants(): void {
+      if (!self.loaded && !self.loading) self.loadRestaurants();
+    },
+  }));
