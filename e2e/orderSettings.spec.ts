@@ -67,3 +67,10 @@ test("a delivery goes to a unit, and stays there when nobody delivers to the nex
   await saveOrderSettings(page);
   await expect(button(page, /DELIVERY at Southbank/)).toBeVisible();
 });
+
+test("a push message opens the settings as a screen of their own", async ({ page }) => {
+  await openAsGuest(page);
+  await page.evaluate('standIns.push.open({ data: { route: "OrderSetting" } })');
+  await expect(heading(page, "Order details")).toBeInViewport();
+  await expect(button(page, "Save and continue")).toBeInViewport();
+});

@@ -25,6 +25,11 @@ export function useDeliveryTrial(address?: FoundAddress): Delivery | undefined {
   useEffect(() => {
     if (isFocused) ensureTrial();
   }, [isFocused]);
+  // A sign-out drops the trial under an open screen.
+  const isDropped = !!started && !DeliveryStore.trial;
+  useEffect(() => {
+    if (isFocused && isDropped && !DeliveryStore.trial) ensureTrial();
+  }, [DeliveryStore, isDropped, isFocused]);
 
   useEffect(
     () => () => {

@@ -1,17 +1,15 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { View } from "react-native";
-import { DELIVERY_PROBLEMS } from "@/components/delivery/deliveryProblems";
 import { IconLine } from "@/components/delivery/IconLine";
 import { useDeliveryTrial } from "@/components/delivery/useDeliveryTrial";
-import { Spinner } from "@/components/legacy/Spinner";
 import { LocationDistanceAlert } from "@/components/restaurants/LocationDistanceAlert";
-import { Button, InPageMessage, LabeledValue, Text, TextField } from "@/components/ui";
+import { Button, LabeledValue, Text, TextField } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
 import { DELIVERABILITY_STATUS, ORDER_TYPES } from "@/constants";
 import { formatSuburbStatePostcode } from "@/stores/delivery/DeliveryAddress";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { DeliveryAddressCard } from "./DeliveryAddressCard";
+import { EstimateStatus } from "./EstimateStatus";
 import { FormPage } from "./FormPage";
 import type { OrderSettingsScreenProps } from "./routes";
 import { Section } from "./Section";
@@ -28,12 +26,12 @@ export const DeliveryDetails = observer(function DeliveryDetails({
   const { onDeliveryAddressConfirmed } = useSheetCallbacks();
   const trial = useDeliveryTrial(address);
   const [unit, setUnit] = useState(address.unit ?? "");
-  const [instructions, setInstructions] = useState("");
+  const [typedInstructions, setInstructions] = useState<string>();
+  const instructions = typedInstructions ?? trial?.deliveryNotes ?? "";
 
   const isLoading = !trial || trial.loading;
   const status = isLoading ? undefined : (trial.deliverabilityStatus ?? DELIVERABILITY_STATUS.UNKNOWN);
   const isDeliverable = status === DELIVERABILITY_STATUS.DELIVERABLE;
-  const problem = status && !isDeliverable ? DELIVERY_PROBLEMS[status] : undefined;
   const estimate = trial?.shortestDeliveryTime;
 
   const remedies = {
@@ -45,7 +43,7 @@ export const DeliveryDetails = observer(function DeliveryDetails({
   function handleConfirm(): void {
     if (!trial || !navigation.isFocused()) return;
     trial.setDeliveryUnit(unit.trim());
-    if (instructions) trial.setDeliveryNotes(instructions);
+    trial.setDeliveryNotes(instructions.trim());
     DeliveryStore.confirmTrial();
     onDeliveryAddressConfirmed?.();
     navigation.popToTop();
@@ -69,23 +67,7 @@ export const DeliveryDetails = observer(function DeliveryDetails({
         testID="delivery-details-address-card"
       />
 
-      {isLoading && (
-        <View aria-live="polite" className="items-center gap-3 py-6">
-          <Spinner size={24} />
-          <Text className="text-base">Finding your closest restaurant...</Text>
-        </View>
-      )}
-
-      {problem && (
-        <InPageMessage
-          body={problem.body}
-          heading={problem.heading}
-          linkText={problem.linkText}
-          onLinkPress={remedies[problem.remedy]}
-          testID={`delivery-details-${problem.name}-error`}
-          variant="error"
-        />
-      )}
+      {!isDeliverable && <EstimateStatus problem={status} remedies={remedies} testID="delivery-details" />}
 
       {isDeliverable && (
         <>

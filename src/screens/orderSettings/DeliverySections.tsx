@@ -3,14 +3,15 @@ import { IconLine } from "@/components/delivery/IconLine";
 import { LocationDistanceAlert } from "@/components/restaurants/LocationDistanceAlert";
 import { InPageMessage, Text } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
-import { ORDER_TYPES } from "@/constants";
+import { DELIVERABILITY_STATUS, ORDER_TYPES } from "@/constants";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { DeliveryAddressCard } from "./DeliveryAddressCard";
+import { EstimateStatus } from "./EstimateStatus";
 import { Section } from "./Section";
 import { SetDeliveryAddressButton } from "./SetDeliveryAddressButton";
 
 type DeliverySectionsProps = {
-  /** Why the address's restaurant takes no order. */
+  /** That the address is missing, or why its restaurant takes no order. */
   error?: string;
   onSearchPress: () => void;
 };
@@ -23,10 +24,15 @@ export const DeliverySections = observer(function DeliverySections({
   const { deliveryAddress, deliveryNotes, deliveryRestaurant, formattedDeliveryTime } =
     useRootStore().DeliveryStore;
 
-  if (!deliveryAddress || !deliveryRestaurant) {
+  const message = !!error && (
+    <InPageMessage body={error} testID="order-setting-restaurant-error" variant="error" />
+  );
+
+  if (!deliveryAddress) {
     return (
       <Section label="Delivery address">
         <SetDeliveryAddressButton onPress={onSearchPress} testID="order-setting-set-delivery-address" />
+        {message}
       </Section>
     );
   }
@@ -39,6 +45,7 @@ export const DeliverySections = observer(function DeliverySections({
           onChangePress={onSearchPress}
           testID="order-setting-delivery-address"
         />
+        {deliveryRestaurant ? message : <WhyNobodyDelivers onSearchPress={onSearchPress} />}
         <LocationDistanceAlert
           latitude={deliveryAddress.latitude}
           longitude={deliveryAddress.longitude}
@@ -46,13 +53,39 @@ export const DeliverySections = observer(function DeliverySections({
           showInfoWhenGeoDisabled
           testID="order-setting-delivery-location-distance-alert"
         />
-        {!!error && <InPageMessage body={error} testID="order-setting-restaurant-error" variant="error" />}
       </Section>
-      <Section label="When">
-        <IconLine icon={icons.clock}>
-          <Text className="text-base">ASAP - Estimated delivery in {formattedDeliveryTime}</Text>
-        </IconLine>
-      </Section>
+      {deliveryRestaurant && (
+        <Section label="When">
+          <IconLine icon={icons.clock}>
+            <Text className="text-base">ASAP - Estimated delivery in {formattedDeliveryTime}</Text>
+          </IconLine>
+        </Section>
+      )}
     </>
+  );
+});
+
+const WhyNobodyDelivers = observer(function WhyNobodyDelivers({
+  onSearchPress,
+}: {
+  onSearchPress: () => void;
+}) {
+  const { DeliveryStore, RestaurantStore } = useRootStore();
+  const { DELIVERABLE, UNKNOWN } = DELIVERABILITY_STATUS;
+  const { deliverabilityStatus: status = UNKNOWN } = DeliveryStore;
+  // An estimate may name a restaurant that the app hasn't loaded.
+  const problem = status === DELIVERABLE ? UNKNOWN : status;
+
+  function retry(): void {
+    RestaurantStore.loadMissingRestaurants();
+    DeliveryStore.getDeliveryEstimate();
+  }
+
+  return (
+    <EstimateStatus
+      problem={DeliveryStore.loading || RestaurantStore.loading ? undefined : problem}
+      remedies={{ changeAddress: onSearchPress, retry }}
+      testID="order-setting-delivery"
+    />
   );
 });

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { useRef } from "react";
+import { useEffect, useRef } from "react";
+import { View } from "react-native";
 import { Button, HandwritingHeader, InPageMessage } from "@/components/ui";
 import { OrderTypeButtonSelect } from "@/components/ui/OrderTypeButtonSelect";
 import { type OrderTypeKey, orderTypeChoices } from "@/components/ui/orderTypeChoices";
@@ -22,6 +23,7 @@ import type { OrderSettingsScreenProps } from "./routes";
 import { Section } from "./Section";
 import { useSheetCallbacks } from "./SheetCallbacksContext";
 import { TableNumberSection } from "./TableNumberSection";
+import { useIsJustUncovered } from "./useIsJustUncovered";
 import { useSettingsDraft } from "./useSettingsDraft";
 
 const ORDER_TYPE_OF: Record<OrderTypeKey, OrderType> = {
@@ -33,13 +35,16 @@ const ORDER_TYPE_OF: Record<OrderTypeKey, OrderType> = {
 export const OrderSettings = observer(function OrderSettings({
   navigation,
 }: OrderSettingsScreenProps<"OrderSettings">) {
-  const { CartStore, OrderingContextStore } = useRootStore();
+  const { CartStore, OrderingContextStore, RestaurantStore } = useRootStore();
   const { onClose, onConfirm, onRestaurantSelected } = useSheetCallbacks();
   const { draft, errors, canSave, change, changeTime, save } = useSettingsDraft();
+  const isJustUncovered = useIsJustUncovered();
   const isSaved = useRef(false);
   const { orderType, restaurant } = draft;
   const isPickUp = orderType === ORDER_TYPES.PICK_UP;
   const isDineIn = orderType === ORDER_TYPES.DINE_IN;
+
+  useEffect(() => RestaurantStore.loadMissingRestaurants(), [RestaurantStore]);
 
   function handleRestaurantSelect(chosen: Restaurant): void {
     change("restaurant", chosen);
@@ -58,9 +63,12 @@ export const OrderSettings = observer(function OrderSettings({
   return (
     <FormPage
       button={
-        <Button disabled={!canSave} fullWidth onPress={handleSave} testID="order-setting-confirm">
-          Save and continue
-        </Button>
+        // It lies where "Confirm address" and the finder's last rows do.
+        <View pointerEvents={isJustUncovered ? "none" : "auto"}>
+          <Button disabled={!canSave} fullWidth onPress={handleSave} testID="order-setting-confirm">
+            Save and continue
+          </Button>
+        </View>
       }
       footerTestID="order-setting-footer"
       heading={<HandwritingHeader>Order details</HandwritingHeader>}
@@ -101,7 +109,7 @@ export const OrderSettings = observer(function OrderSettings({
 
       {orderType === ORDER_TYPES.DELIVERY && (
         <DeliverySections
-          error={errors.restaurant}
+          error={errors.deliveryAddress ?? errors.restaurant}
           onSearchPress={() => navigation.navigate("DeliveryAddressSearch")}
         />
       )}

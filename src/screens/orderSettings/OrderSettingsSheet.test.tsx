@@ -3,6 +3,7 @@ import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
+import { DOUBLE_TAP_MS } from "./useIsJustUncovered";
 
 const now = "2026-03-11T12:00:00+11:00";
 const SOUTHBANK = "274";
@@ -18,6 +19,8 @@ const press = async (name: string | RegExp) => fireEvent.press(await findButton(
 const chooseType = (key: string) => fireEvent.press(screen.getByTestId(`order-setting-order-type-${key}`));
 const saveButton = () => screen.getByTestId("order-setting-confirm");
 const save = () => fireEvent.press(saveButton());
+/** Back on the form, its button waits for a moment. */
+const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS)));
 const openSheet = (onConfirm?: () => void) =>
   act(() => navigationService.navigate("OrderSettingsSheet", { onConfirm }));
 
@@ -57,6 +60,7 @@ test("a guest is told what is missing, and the order changes only with a save th
   await search("carl", /^Carlton/);
   await fireEvent.press(await screen.findByTestId("restaurant-112"));
   await fireEvent.press(screen.getByTestId("time-slot-1:30 pm"));
+  await pause();
   expect(stores.OrderingContextStore.orderType).toBeUndefined();
 
   const track = jest.spyOn(analytics, "track");
@@ -114,6 +118,10 @@ test("delivery waits for an address, whatever the restaurant of the pick-up offe
   await fireEvent.changeText(screen.getByLabelText("Street Number"), "90");
   await press("Confirm address");
   await confirmAddress();
+  // The second tap of a double one.
+  await save();
+  expect(stores.OrderingContextStore.orderType).toBe("PICK_UP");
+  await pause();
   await save();
 
   expect(stores.DeliveryStore.deliveryAddress?.street).toBe("90 Sturt Street");
@@ -169,6 +177,56 @@ test("an estimate that failed is tried again, and what was loaded meanwhile outl
 
   expect(screen.getByText("Ring twice")).toBeTruthy();
   expect(stores.RestaurantStore.getRestaurantById(GLENELG)?.name).toBe("HOLDFAST BAY");
+});
+
+test.each([
+  { code: "OUTSIDE_DELIVERY_AREA", reason: "Address outside delivery area" },
+  { code: "INTERNAL_SERVER_ERROR", reason: "Unable to get estimate" },
+])("a saved address that meets $code says: $reason, and the pick-up stays", async ({ code, reason }) => {
+  const { server, stores } = await openWithOrder({ member: "mia@example.com" });
+  await waitFor(() => expect(stores.DeliveryStore.allowCheckout).toBe(true));
+  const refusal = { message: "An unhandled exception occurred", extensions: { code } };
+  server.answerNext("DeliveryEstimate", { errors: [refusal] });
+  await act(() => stores.DeliveryStore.getDeliveryEstimate());
+  await chooseType("delivery");
+  await save();
+  expect(stores.OrderingContextStore).toMatchObject({ orderType: "PICK_UP", restaurantId: SOUTHBANK });
+  expect(screen.getByText(reason)).toBeTruthy();
+
+  const retry = screen.queryByText("Try again");
+  await (retry ? fireEvent.press(retry) : act(() => stores.DeliveryStore.getDeliveryEstimate()));
+  await screen.findByText(/^ASAP - Estimated delivery/);
+  await save();
+  expect(stores.OrderingContextStore.orderType).toBe("DELIVERY");
+});
+
+test("instructions stay with their address, where they can be deleted", async () => {
+  const { DeliveryStore } = (await openWithOrder({ member: "mia@example.com" })).stores;
+  const findField = () => screen.findByLabelText("Delivery Instructions");
+  await chooseType("delivery");
+  await act(() => DeliveryStore.setDeliveryNotes("Gate code 4711"));
+  await press(/5\/12 City Road/);
+  await search("4 sturt", /^4 .*Southbank/);
+  expect(await findField()).toHaveDisplayValue("");
+  await press(/^4 Sturt Street/);
+  await fireEvent.changeText(await screen.findByTestId("SEARCH_INPUT"), "");
+
+  await press(/^12 City Road/);
+  expect(await findField()).toHaveDisplayValue("Gate code 4711");
+  await fireEvent.changeText(await findField(), "");
+  await confirmAddress();
+  expect(DeliveryStore.deliveryNotes).toBe("");
+});
+
+test("an address is tried anew after a sign-out", async () => {
+  const { stores } = await openWithOrder({ member: "mia@example.com" });
+  await chooseType("delivery");
+  await press(/5\/12 City Road/);
+  await search("4 sturt", /^4 .*Southbank/);
+  await screen.findByText("Delivery from");
+  await act(() => stores.clearSessionData());
+  await confirmAddress();
+  expect(stores.DeliveryStore.deliveryAddress?.street).toBe("4 Sturt Street");
 });
 
 test("a guest who turns to delivery is told what can't come along", async () => {

@@ -11,7 +11,7 @@ type CheckedFields = { orderType?: OrderType; restaurant?: Restaurant; tableNumb
 
 /** The settings while the guest edits them. The order knows nothing of them before `save`. For an observer. */
 export function useSettingsDraft() {
-  const { DeliveryStore, OrderingContextStore } = useRootStore();
+  const { OrderingContextStore } = useRootStore();
   const [draft, setDraft] = useState((): CheckedFields & PickupTime => {
     const { orderType, restaurant, fulfilmentOrEmpty } = OrderingContextStore;
     const { schedule = SCHEDULE_TYPES.ASAP, time } = fulfilmentOrEmpty;
@@ -21,7 +21,7 @@ export function useSettingsDraft() {
 
   // The address is set on other screens, and brings its restaurant: what was wrong with either goes by itself.
   const errors = { ...found };
-  if (DeliveryStore.deliveryAddress) errors.deliveryAddress = undefined;
+  errors.deliveryAddress &&= OrderingContextStore.validateSettings(draft, true).deliveryAddress;
   if (draft.orderType === ORDER_TYPES.DELIVERY) {
     errors.restaurant &&= OrderingContextStore.validateSettings(draft).restaurant;
   }

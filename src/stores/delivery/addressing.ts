@@ -27,9 +27,15 @@ export const addressing = (self: DeliveryFields & ReturnType<typeof estimating>)
   }
 
   return {
-    /** Takes a copy, and asks who can deliver there. Ends with the answer. */
+    /** Takes a copy, and asks who can deliver there. Ends with the answer. The notes for another building go. */
     setDeliveryAddress(address: FoundAddress, { saveToPreviousSearch = true } = {}): Promise<void> {
       const chosen = DeliveryAddress.create({ ...address, suburb: address.suburb || address.state });
+      // The unit is typed later, beside the notes.
+      const isSameBuilding = self.deliveryAddress?.isEqual({
+        ...getSnapshot(chosen),
+        unit: self.deliveryAddress.unit,
+      });
+      if (!isSameBuilding) self.deliveryNotes = undefined;
       self.deliveryAddress = chosen;
       self.preferredDeliveryTime = ORDER_TIMES.ASAP;
       keptAddress.write(getKeeper(), getSnapshot(chosen));

@@ -44,6 +44,8 @@ export function validateSettings(
   if (!orderType) errors.orderType = "Please select an order type to continue";
   if (isDelivered && !DeliveryStore.deliveryAddress) {
     errors.deliveryAddress = "Please set your delivery address to continue";
+  } else if (orderType === ORDER_TYPES.DELIVERY && !deliverer) {
+    errors.deliveryAddress = "Sorry, we can’t deliver to this address right now";
   }
   if (!isDelivered && !restaurant) errors.restaurant = "Please select a restaurant to continue";
   if (isDineIn && !tableNumber?.trim()) {
