@@ -36,3 +36,16 @@ test("the carousel fetches the menu's featured products, and a campaign's card p
   expect(viewProduct.mock.calls.map(([{ plu }]) => plu)).toEqual([first, second]);
   expect(brazeStandIn).toMatchObject({ clicks: ["picks"], impressions: ["picks"] });
 });
+
+test("a vegetarian is shown only the featured products that can suit them", async () => {
+  const { stores } = await openTestApp();
+  await render(
+    <RootStoreProvider value={stores}>
+      <PopularThisWeekCarousel viewProduct={() => {}} />
+    </RootStoreProvider>,
+  );
+  await screen.findByText("Bacon + Cheese Burger");
+  await act(() => stores.DietaryPreferencesStore.saveDietaryPreferences({ vegetarian: "YES" }));
+  expect(screen.queryByText("Bacon + Cheese Burger")).toBeNull();
+  expect(screen.getByText("Custard Tart")).toBeTruthy();
+});

@@ -33,9 +33,12 @@ export const PopularThisWeekCarousel = observer(function PopularThisWeekCarousel
   }
 
   const products = firstOfEachKey(
-    [...(card?.favourites ?? []), ...featured].map((product) => [product.id, product]),
+    [...(card?.favourites ?? []), ...featured.filter(MenuStore.canSuggest)].map((product) => [
+      product.id,
+      product,
+    ]),
   );
-  if (MenuStore.showMenuLoading || products.size === 0) return null;
+  if (MenuStore.showMenuLoading || MenuStore.hasFailedToLoad || products.size === 0) return null;
 
   return (
     <MenuCategory title={card?.title || "What's hot"}>

@@ -1,12 +1,13 @@
 import { observer } from "mobx-react-lite";
-import { InPageMessage } from "@/components/ui";
+import { InPageMessage, LoadFailure } from "@/components/ui";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 /** What keeps the order from being placed. */
 export const CartErrors = observer(function CartErrors() {
-  const { CartStore, OrderStore } = useRootStore();
+  const { CartStore, MenuStore, OrderStore } = useRootStore();
   return (
     <>
+      {MenuStore.hasFailedToLoad && <LoadFailure className="" onRetry={MenuStore.loadMenu} what="the menu" />}
       {CartStore.hasNetworkError && (
         <InPageMessage
           body="We couldn't check your order. Please check your internet connection and try again."

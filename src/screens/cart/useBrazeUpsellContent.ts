@@ -17,7 +17,9 @@ export function useBrazeUpsellContent(): UpsellContent {
   const { BrazeStore, MenuStore } = useRootStore();
   const card = BrazeStore.upsellCard;
   const offered = card?.products ?? MenuStore.menu?.upsellModal?.recommendedProducts ?? [];
-  const recommendedProducts = offered.filter(({ isAvailable }) => isAvailable);
+  const recommendedProducts = offered.filter(
+    (product) => product.isAvailable && MenuStore.canSuggest(product),
+  );
   if (!card) return { recommendedProducts, content: MenuStore.menu?.upsellModal };
 
   return {

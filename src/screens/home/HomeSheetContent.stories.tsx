@@ -25,6 +25,7 @@ function InSheet({ whatsHotProducts, ...content }: Props) {
     FeatureFlagStore: flags,
     MenuStore: {
       menu: { featuredProducts: whatsHotProducts },
+      canSuggest: () => true,
       loadMenu() {},
       setScrollCategory: action("setScrollCategory"),
     },

@@ -196,9 +196,11 @@ test.each([
   { guest: "has chosen nothing", route: "MenuPromotionModal" },
   { guest: "declined it days ago", dismissedAt: "2026-03-09T12:00:00+11:00", route: "MenuPromotionModal" },
   { guest: "declined it today", dismissedAt: LUNCH, route: "Menu" },
+  { guest: "is vegan", isVegan: true, route: "Menu" },
   { guest: "has a line in the cart", plu: "2", route: "Menu" },
-])("half a minute later a guest who $guest sees $route", async ({ dismissedAt, plu, route }) => {
-  const { addLine } = await openMenu();
+])("half a minute later a guest who $guest sees $route", async ({ dismissedAt, isVegan, plu, route }) => {
+  const { addLine, stores } = await openMenu();
+  if (isVegan) await act(() => stores.DietaryPreferencesStore.saveDietaryPreferences({ vegan: "YES" }));
   if (plu) await act(() => void addLine(plu));
   if (dismissedAt)
     await localStorage.setItem(MENU_PROMOTION_DISMISSED_KEY, { dismissed: true, expiresAt: dismissedAt });
@@ -232,6 +234,31 @@ test("a guest without settings is asked for them once, and can try a failed menu
   await fireEvent.press(await screen.findByText("Try again"));
   expect(await screen.findByRole("button", { name: "Sides" })).toBeOnTheScreen();
   expect(getCurrentRoute()).toBe("Menu");
+});
+
+test("another restaurant's menu that fails is said on the menu and in the cart, and the one before stays away", async () => {
+  const { addLine, server, stores } = await openTestOrder({ now: LUNCH });
+  await stores.RestaurantStore.loadRestaurants();
+  stores.CartStore.updateUpsellModalShown();
+  addLine("1000701");
+  navigationService.navigate("MenuTab");
+  await drawWithStores(stores);
+  await screen.findByTestId("menu-list");
+  server.answerNext("getMenu", { errors: [{ message: "Down" }] });
+  await act(() => stores.OrderingContextStore.updateSettings({ restaurantId: "112" }));
+  await screen.findByText("We couldn't load the menu");
+  expect(screen.queryByTestId("menu-list")).toBeNull();
+
+  await act(() => navigationService.navigate("CartSheet"));
+  const menu = server.holdNext("getMenu");
+  void fireEvent.press(await screen.findByText("Try again"));
+  await menu.asked;
+  expect(await screen.findByText("Loading menu")).toBeOnTheScreen();
+  expect(
+    screen.queryByTestId(/^(popular-)?food-tile-PICK_UP-274/, { includeHiddenElements: true }),
+  ).toBeNull();
+  menu.release();
+  await screen.findByRole("button", { name: "Checkout", disabled: false });
 });
 
 test("the bar above a catering menu shows the order's own day and time", async () => {

@@ -17,7 +17,7 @@ export function usePromotionTrigger(): void {
 
   async function triggerModal(): Promise<void> {
     const isUndecided = !ProductDetailsState.product && CartStore.isEmpty && !GroupOrderStore.isInGroup;
-    if (!MenuStore.menu?.menuPromotion?.enabled || !OrderingContextStore.orderType || !isUndecided) return;
+    if (!MenuStore.promotedProduct || !OrderingContextStore.orderType || !isUndecided) return;
     if (isDismissalInForce(await localStorage.getItem<PromotionDismissal>(MENU_PROMOTION_DISMISSED_KEY)))
       return;
     // The modal would close itself at the sight of an earlier day's dismissal.

@@ -19,9 +19,8 @@ export const MenuPromotionModal = observer(function MenuPromotionModal({
   const { MenuStore, ProductDetailsState } = useRootStore();
   const [dismissal, setDismissal] = useLocalStorage<PromotionDismissal>(MENU_PROMOTION_DISMISSED_KEY);
   const promotion = MenuStore.menu?.menuPromotion;
-  const product = promotion?.plu ? MenuStore.menu?.getProductByPlu(promotion.plu) : undefined;
-  const isOver =
-    !promotion?.enabled || !product?.isAvailable || (!!dismissal?.dismissed && !ProductDetailsState.product);
+  const product = MenuStore.promotedProduct;
+  const isOver = !product || (!!dismissal?.dismissed && !ProductDetailsState.product);
 
   const report = useCallback(
     (event: PromotionEvent) =>

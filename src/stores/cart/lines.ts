@@ -6,8 +6,10 @@ import { OrderItem } from "../lines/OrderItem";
 import type { OrderItemSnapshot } from "../lines/OrderItemFields";
 import type { OrderOption } from "../lines/OrderOption";
 import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID } from "../lines/SubCart";
+import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
+import { daypartNotice, isOrderable } from "./dayparts";
 import type { purchaseFunnel } from "./purchaseFunnel";
 
 type Identified = Pick<OrderItem, "id">;
@@ -18,11 +20,17 @@ type Self = CartViews & ReturnType<typeof purchaseFunnel>["actions"];
 export const lines = (self: Self) => {
   const findHeld = ({ id }: Identified) => self.orderItems.find((orderItem) => orderItem.id === id);
 
+  function findProduct({ product }: OrderItemSnapshot): Product | undefined {
+    return typeof product === "string"
+      ? getRoot<RootStore>(self).MenuStore.getLoadedProduct(product)
+      : product;
+  }
+
   /** The names of the product and the picks that can't be ordered. */
-  function findUnavailable({ choices = {}, product }: OrderItemSnapshot): string[] {
+  function findUnavailable(orderItem: OrderItemSnapshot): string[] {
     const { MenuStore } = getRoot<RootStore>(self);
-    const ordered = typeof product === "string" ? MenuStore.getLoadedProduct(product) : product;
-    const picks = Object.values(choices).flatMap((picksOfChoice) => picksOfChoice ?? []);
+    const ordered = findProduct(orderItem);
+    const picks = Object.values(orderItem.choices ?? {}).flatMap((picksOfChoice) => picksOfChoice ?? []);
     const options = picks
       .filter(({ quantity }) => quantity !== 0)
       .map(({ option }) =>
@@ -66,11 +74,18 @@ export const lines = (self: Self) => {
     });
   }
 
-  /** Equal lines stay apart. What is sold out is refused with an alert. */
+  /** Equal lines stay apart. What is sold out, or outside its daypart, is refused with an alert. */
   function addOrderItem(orderItem: OrderItemSnapshot): void {
     const unavailable = findUnavailable(orderItem);
     if (unavailable.length > 0) {
       refuse(orderItem, unavailable);
+      return;
+    }
+    const stores = getRoot<RootStore>(self);
+    const product = findProduct(orderItem);
+    const daypart = product?.daypart;
+    if (product && daypart && !isOrderable(daypart, stores)) {
+      stores.AlertsStore.add(daypartNotice(daypart, [product.name]));
       return;
     }
     // An id given along is that of a line being customised, which may be added again.

@@ -163,6 +163,18 @@ test.each([
   });
 });
 
+test("breakfast that was chosen in time is refused once it is over", async () => {
+  const { stores } = await openTestOrder({ now: nineOClock });
+  const { AlertsStore, CartStore, MenuStore, ProductDetailsState } = stores;
+  await stores.RestaurantStore.loadRestaurants();
+  await ProductDetailsState.viewProduct({ product: MenuStore.getProductByPartialId(breakfastRoll)! });
+
+  jest.setSystemTime(new Date("2026-03-05T11:02:00+11:00"));
+  expect(ProductDetailsState.saveToCart()).toBe(false);
+  expect(CartStore.orderItems).toHaveLength(0);
+  expect(AlertsStore.current?.body).toMatch(/\(available until 11:00am\):\s+Bacon \+ Egg Roll$/);
+});
+
 test("a delivery loses nothing while nobody can tell which restaurant delivers", async () => {
   const { addLine, changeSettings, server, stores } = await openTestOrder({
     now: "2026-03-05T12:00:00+11:00",

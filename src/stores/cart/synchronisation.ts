@@ -1,7 +1,5 @@
 import { applySnapshot, flow, getEnv, getRoot, getSnapshot, isAlive } from "mobx-state-tree";
-import { SCHEDULE_TYPES } from "@/constants";
-import { dayjs } from "@/time/dayjs";
-import { type Daypart, isDaypartAvailable } from "@/time/daypart";
+import type { Daypart } from "@/time/daypart";
 import type { StoreEnvironment } from "../environment";
 import type { OrderItem } from "../lines/OrderItem";
 import type { OrderItemSnapshot } from "../lines/OrderItemFields";
@@ -9,8 +7,7 @@ import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
-
-type Notice = { title: string; dismissText: string; intro: string };
+import { daypartNotice, isOrderable } from "./dayparts";
 
 /** Keeps the lines fitting the menu, which changes with the restaurant, the order type and the time. */
 export const synchronisation = (self: CartViews) => {
@@ -32,16 +29,6 @@ export const synchronisation = (self: CartViews) => {
     }
   }
 
-  /** At the time of a scheduled pick-up, else now. Catering knows no dayparts. */
-  function isOrderable(daypart: Daypart): boolean {
-    const { MenuStore, OrderingContextStore } = getStores();
-    const { fulfilmentOrEmpty, isCateringOrder, isPickUp, restaurant } = OrderingContextStore;
-    if (isCateringOrder || MenuStore.isCateringMenu) return true;
-    const { schedule, time } = fulfilmentOrEmpty;
-    const isScheduled = isPickUp && schedule === SCHEDULE_TYPES.SCHEDULED;
-    return isDaypartAvailable(daypart, (isScheduled && time) || Date.now(), restaurant?.timezone);
-  }
-
   /** A line that keeps its id stays the same line. */
   function updateOrderItems(orderItems: readonly OrderItemSnapshot[], subCartId: string): void {
     const subCart = self.subCarts.get(subCartId);
@@ -53,7 +40,7 @@ export const synchronisation = (self: CartViews) => {
     const { logger } = getEnv<StoreEnvironment>(self);
     const notOffered: string[] = [];
     const expired: string[] = [];
-    let availableUntil: string | undefined;
+    let endedDaypart: Daypart | undefined;
 
     function fit(orderItem: OrderItem): OrderItemSnapshot[] {
       const { product } = orderItem;
@@ -64,12 +51,12 @@ export const synchronisation = (self: CartViews) => {
         notOffered.push(product?.name ?? "Unknown Product");
         return [];
       }
-      const { daypart, name: categoryName } = findCategory(menu, counterpart) ?? {};
-      if (daypart && !isOrderable(daypart)) {
+      const { daypart, name: categoryName } = menu.findCategory(counterpart) ?? {};
+      if (daypart && !isOrderable(daypart, getStores())) {
         const { name: productName } = counterpart;
         logger.info("Product removed due to expired daypart", { productName, categoryName, daypart });
         expired.push(productName);
-        availableUntil ??= dayjs(daypart.endTime, "HH:mm").format("h:mma");
+        endedDaypart ??= daypart;
         return [];
       }
       return orderItem.migrateTo(counterpart);
@@ -78,21 +65,16 @@ export const synchronisation = (self: CartViews) => {
     for (const { id, orderItems } of self.subCarts.values()) {
       updateOrderItems(orderItems.flatMap(fit), id);
     }
-    tellRemoved(notOffered, {
-      title: "Your order has been updated",
-      dismissText: "Return to menu",
-      intro: `Some items were removed from your cart because they’re not available for ${self.formattedOrderType} from your selected restaurant:`,
-    });
-    tellRemoved(expired, {
-      title: "Your order has been changed",
-      dismissText: "OKAY",
-      intro: `Some items were removed from your cart because they're no longer available (available until ${availableUntil}):`,
-    });
-  }
-
-  function tellRemoved(names: readonly string[], { intro, ...alert }: Notice): void {
-    if (names.length === 0) return;
-    getStores().AlertsStore.add({ ...alert, body: [intro, "", ...names].join("\r\n") });
+    const { AlertsStore } = getStores();
+    if (notOffered.length > 0) {
+      const intro = `Some items were removed from your cart because they’re not available for ${self.formattedOrderType} from your selected restaurant:`;
+      AlertsStore.add({
+        title: "Your order has been updated",
+        dismissText: "Return to menu",
+        body: [intro, "", ...notOffered].join("\r\n"),
+      });
+    }
+    if (endedDaypart) AlertsStore.add(daypartNotice(endedDaypart, expired));
   }
 
   /** The cart stays out of sync until the lines fit the menu, so not even emptying it may end this. */
@@ -122,9 +104,4 @@ function idOn(menu: Menu, { plu }: Product): string {
 
 function lacksPick(product: Product, orderItem: OrderItem): boolean {
   return orderItem.optionsFromProduct(product).some(({ id }) => !product.getOptionById(id));
-}
-
-/** A menu lists one size of a product, and its meal not at all. */
-function findCategory(menu: Menu, { id, otherSizeIds }: Product) {
-  return [id, ...otherSizeIds].map((sizeId) => menu.getProductCategory(sizeId)).find((category) => category);
 }

@@ -163,6 +163,35 @@ describe("the menu's categories", () => {
     expect(brazeStandIn.clicks.at(-1)).toBe("card-1");
   });
 
+  const [baconBurger, chips, lager, breakfastRoll] = ["1000402", "1000701", "1001201", "1001401"];
+
+  test.each([
+    { guest: "gave their age", shown: [baconBurger, chips, lager] },
+    { guest: "didn't give their age", isAdult: false, shown: [baconBurger, chips] },
+    { guest: "is sold no alcohol", flags: { "purchase-alcohol": false }, shown: [baconBurger, chips] },
+    { guest: "is vegan", isAdult: false, vegan: ["YES"], shown: [chips] },
+  ])("and the other cards suggest only what is for a guest at noon who $guest", async (guest) => {
+    const { flags, isAdult = true, shown, vegan } = guest;
+    const { stores } = await openTestOrder({ flags, now: noon });
+    const { BrazeStore, DietaryPreferencesStore, MenuStore } = stores;
+    if (isAdult) await MenuStore.setAgeVerified("2027-01-01T00:00:00Z");
+    DietaryPreferencesStore.saveDietaryPreferences({ vegan });
+    const products = [baconBurger, chips, lager, breakfastRoll].join();
+    await deliver(
+      stores,
+      aMenuCard("picks", 0, { products }),
+      aMenuCard("breakfast", 0, { products }),
+      { ...hotPicks, products },
+      { type: "popular-this-week", "category-header": "Hot", "fav-products": products },
+    );
+
+    const { brazeMergedCategories: categories, featuredProductsCard, upsellCard } = BrazeStore;
+    expect(categories.map(({ handle }) => handle)).not.toContain("breakfast");
+    for (const list of [categories[0]?.products, featuredProductsCard?.favourites, upsellCard?.products]) {
+      expect(list?.map(({ plu }) => plu)).toEqual(shown);
+    }
+  });
+
   test("are put together once for all who show them", async () => {
     const { stores } = await openTestOrder({ now: noon });
     await deliver(stores, aMenuCard("sides", 1));

@@ -58,10 +58,10 @@ export const BrazeStore = types
     getContentCardsByType<Type extends ContentCardType>(type: Type): AppContent[Type] {
       return self.contentCards[type];
     },
-    /** Those that the shown menu has. */
+    /** Those that the shown menu has for this guest. */
     findProducts(plus: readonly string[] = []): Product[] {
-      const { menu } = getRoot<RootStore>(self).MenuStore;
-      return plus.flatMap((plu) => menu?.getProductByPlu(plu) ?? []);
+      const { canSuggest, menu } = getRoot<RootStore>(self).MenuStore;
+      return plus.flatMap((plu) => menu?.getProductByPlu(plu) ?? []).filter(canSuggest);
     },
   }))
   .views((self) => {
@@ -115,12 +115,14 @@ export const BrazeStore = types
   .views((self) => ({
     /** What the menu screen lists: the categories on offer and those of the cards. They need no flag. */
     get brazeMergedCategories(): readonly MergedCategory[] {
-      const { filteredMenu } = getRoot<RootStore>(self).MenuStore;
-      return mergeCategories(
-        filteredMenu?.categories ?? [],
-        self.getLatestMenuContentCardsExtras(),
-        self.findProducts,
-      );
+      const { filteredMenu, menu } = getRoot<RootStore>(self).MenuStore;
+      const categories = filteredMenu?.categories ?? [];
+      const cards = new Map(self.getLatestMenuContentCardsExtras());
+      // The card of a category that isn't on offer would bring it back.
+      for (const { handle } of menu?.categories ?? []) {
+        if (!categories.some((shown) => shown.handle === handle)) cards.delete(handle);
+      }
+      return mergeCategories(categories, cards, self.findProducts);
     },
   }))
   .views((self) => ({

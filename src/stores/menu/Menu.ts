@@ -210,6 +210,11 @@ export class Menu {
     return this.categoriesByProduct.get(productId);
   }
 
+  /** A menu lists one size of a product, and its meal not at all: this finds the category of any of them. */
+  findCategory({ id, otherSizeIds }: Product): ProductCategory | undefined {
+    return [id, ...otherSizeIds].map((sizeId) => this.getProductCategory(sizeId)).find(Boolean);
+  }
+
   productLoaded(id: string): boolean {
     return this.productRecords.has(id);
   }

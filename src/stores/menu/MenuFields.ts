@@ -43,6 +43,8 @@ export const MenuFields = types
     menus: observable.map<string, Menu>([], { deep: false }),
     /** The requests that are running, by the id of their menu. */
     requests: observable.map<string, MenuRequest>([], { deep: false }),
+    /** The menus of which a load has failed. It counts as long as the menu isn't held. */
+    failedMenuIds: observable.set<string>(),
     /** The last menu that was there when the guest asked for it. */
     lastActiveMenuId: "",
   }))
@@ -84,14 +86,18 @@ export const MenuFields = types
     get loading(): boolean {
       return self.requests.get(createMenuId(self.preferences))?.background === false;
     },
+    /** A load of that menu has failed, and the one before no longer stands in for it. */
+    get isMenuOverdue(): boolean {
+      return !self.hasMenu(self.preferences) && self.failedMenuIds.has(createMenuId(self.preferences));
+    },
   }))
   .views((self) => ({
     get showMenuLoading(): boolean {
-      return self.loading && !self.menu;
+      return self.loading && (!self.menu || self.isMenuOverdue);
     },
-    /** There is no menu to show, and none on its way. */
+    /** The menu that the order asks for didn't come, and isn't on its way. */
     get hasFailedToLoad(): boolean {
-      return !self.menu && !!self.error && !self.loading;
+      return self.isMenuOverdue && !self.loading;
     },
     get surpriseAndDelightBanner(): Menu["surpriseAndDelight"] {
       if (!getRoot<RootStore>(self).OrderingContextStore.restaurantId) return null;

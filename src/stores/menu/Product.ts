@@ -339,6 +339,11 @@ export class Product {
     return sizeIds.flatMap((id) => this.menu?.root?.MenuStore.getProductCategory(id) ?? [])[0];
   }
 
+  /** When it can be ordered, by its own menu; always, if absent. */
+  get daypart(): ProductCategory["daypart"] {
+    return this.menu?.findCategory(this)?.daypart;
+  }
+
   /** The dietary types that the guest has switched on. */
   get dietaryPreferencesList(): readonly DietaryType[] {
     return this.menu?.root?.DietaryPreferencesStore.dietaryPreferencesList ?? [];

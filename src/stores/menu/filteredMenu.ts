@@ -63,23 +63,48 @@ export const categoriesOnOffer = (self: MenuFields) => {
   };
 };
 
-/** The shown menu without what isn't on offer or doesn't suit the guest. A category may be left without products. */
-export const filteredMenu = (self: MenuFields & ReturnType<typeof categoriesOnOffer>) => ({
-  get filteredMenu(): { readonly categories: readonly ProductCategory[] } | undefined {
-    if (!self.menu) return undefined;
+/** What the guest is shown of the menu. */
+export const filteredMenu = (self: MenuFields & ReturnType<typeof categoriesOnOffer>) => {
+  function getDiet(): DietaryField[] {
     const { DietaryPreferencesStore, FeatureFlagStore } = getRoot<RootStore>(self);
-    const preferences = FeatureFlagStore.isActive("dietary-preferences")
-      ? Object.values(DIETARY_FIELDS).filter((field) => DietaryPreferencesStore[field] === DIETARY_STATUS.YES)
-      : [];
-    if (preferences.length === 0) return { categories: self.categoriesOnOffer };
-    const suitsGuest = (product: Product) => preferences.every((field) => suits(product, field));
-    return {
-      categories: self.categoriesOnOffer.map((category) =>
-        category.name === DRINKS ? category : { ...category, products: category.products.filter(suitsGuest) },
-      ),
-    };
-  },
-});
+    if (!FeatureFlagStore.isActive("dietary-preferences")) return [];
+    return Object.values(DIETARY_FIELDS).filter(
+      (field) => DietaryPreferencesStore[field] === DIETARY_STATUS.YES,
+    );
+  }
+
+  function canSuggest(product: Product): boolean {
+    const category = self.menu?.findCategory(product);
+    if (category && !self.categoriesOnOffer.includes(category)) return false;
+    if (category?.handle === MENU_CATEGORIES.ALCOHOL && !self.ageVerified) return false;
+    return category?.name === DRINKS || getDiet().every((field) => suits(product, field));
+  }
+
+  return {
+    /** Without what isn't on offer or doesn't suit the guest. A category may be left without products. */
+    get filteredMenu(): { readonly categories: readonly ProductCategory[] } | undefined {
+      if (!self.menu) return undefined;
+      const diet = getDiet();
+      if (diet.length === 0) return { categories: self.categoriesOnOffer };
+      const suitsGuest = (product: Product) => diet.every((field) => suits(product, field));
+      return {
+        categories: self.categoriesOnOffer.map((category) =>
+          category.name === DRINKS
+            ? category
+            : { ...category, products: category.products.filter(suitsGuest) },
+        ),
+      };
+    },
+    /** Campaigns, carousels and extras may show a product only if its own category would. */
+    canSuggest,
+    /** That of a running promotion, if this guest can be offered it. */
+    get promotedProduct(): Product | undefined {
+      const { enabled, plu } = self.menu?.menuPromotion ?? {};
+      const product = enabled && plu ? self.menu?.getProductByPlu(plu) : undefined;
+      return product?.isAvailable && canSuggest(product) ? product : undefined;
+    },
+  };
+};
 
 function suits({ suitability }: Product, field: DietaryField): boolean {
   const grades = suitability[field]?.range ?? [];

@@ -21,6 +21,11 @@ const REFRESH_PAUSE_MS = 30_000;
 export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => {
   let lastRefresh = 0;
 
+  function fail(preferences: MenuPreferences): void {
+    self.error = true;
+    self.failedMenuIds.add(createMenuId(preferences));
+  }
+
   /** Leaves the held menu alone unless a whole new one arrives. */
   const requestMenu = storeFlow(self, function* (preferences: MenuPreferences) {
     const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
@@ -38,7 +43,7 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
       const menu = self.restoreMenuFromSnapshot(snapshot);
       if (menu === self.defaultMenu) self.saveMenuCache(menu);
     } catch (error) {
-      self.error = true;
+      fail(preferences);
       logger.error("Failed to load menu", {
         restaurantId,
         orderType,
@@ -82,7 +87,7 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
       if (!menuToLoad.restaurantId) {
         const { logger } = getEnv<StoreEnvironment>(self);
         logger.error("Cannot load menu: no restaurantId resolved (check env/config)", { menuToLoad });
-        self.error = true;
+        fail(menuToLoad);
         return;
       }
       if (isFresh(menuToLoad) && !force) return;
