@@ -34,6 +34,7 @@ export { defaultInputContainerStyle, defaultInputStyle } from "./inputStyles";
 export { KeyboardAvoidingView } from "./KeyboardAvoidingView";
 export { LabelButton } from "./LabelButton";
 export { LinkButton } from "./LinkButton";
+export { LoadingSpinner } from "./LoadingSpinner";
 export { LottieAnimator } from "./LottieAnimator";
 export { PlaceholderLoadingView } from "./PlaceholderLoadingView";
 export { Radio } from "./Radio";

@@ -3,7 +3,7 @@ import { View } from "react-native";
 // Unlike React Native's own, this one scrolls inside a sheet on Android.
 import { ScrollView } from "react-native-gesture-handler";
 import { tv } from "tailwind-variants/lite";
-import { Spinner } from "@/components/legacy/Spinner";
+import { LoadingSpinner } from "@/components/legacy";
 import { LoadFailure, TabBar } from "@/components/ui";
 import { useRootStore } from "@/stores/RootStoreContext";
 import type { Position } from "@/stores/restaurants/distanceBetween";
@@ -55,13 +55,7 @@ export const RestaurantResults = observer(function RestaurantResults({
     return RestaurantStore.error ? (
       <LoadFailure onRetry={RestaurantStore.loadRestaurants} what="our restaurants" />
     ) : (
-      <View
-        accessibilityLabel="Loading restaurants"
-        accessibilityRole="progressbar"
-        className="items-center py-12"
-      >
-        <Spinner size={24} />
-      </View>
+      <LoadingSpinner what="restaurants" />
     );
   }
   if (results.length === 0) return <NoRestaurantResults locationName={searchedLocation.name} />;

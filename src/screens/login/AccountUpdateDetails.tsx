@@ -7,8 +7,8 @@ import {
   CollapsableHeaderView,
   CollapsedNavHeader,
   FormstateText,
+  LoadingSpinner,
   Screen,
-  Spinner,
 } from "@/components/legacy";
 import { Button, LoadFailure } from "@/components/ui";
 import { NAVIGATION, PLATFORMS } from "@/constants";
@@ -93,17 +93,7 @@ function MobileForm({ givenName }: { givenName?: string }) {
 /** Nobody knows whether a number is missing: one that was typed now would replace the member's own. */
 const WithoutProfile = observer(function WithoutProfile({ onContinue }: { onContinue: () => void }) {
   const { MemberStore } = useRootStore();
-  if (MemberStore.loading) {
-    return (
-      <View
-        accessibilityLabel="Loading your profile"
-        accessibilityRole="progressbar"
-        className="items-center"
-      >
-        <Spinner size={24} />
-      </View>
-    );
-  }
+  if (MemberStore.loading) return <LoadingSpinner what="your profile" />;
   if (MemberStore.error)
     return <LoadFailure className="" onRetry={MemberStore.loadProfile} what="your profile" />;
   return (
