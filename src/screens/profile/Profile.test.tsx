@@ -1,6 +1,7 @@
 import { setTimeout as wait } from "node:timers/promises";
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { when } from "mobx";
 import { Linking } from "react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { sessionStorage } from "@/platform/identity/sessionStorage";
@@ -20,7 +21,7 @@ async function openProfile(options?: TestAppOptions) {
   const app = await openTestScreens({ member: "mia@example.com", ...options });
   await act(() => navigationService.navigate("Profile"));
   await screen.findByText("Member number");
-  await act(() => app.stores.MemberStore.profileSettled());
+  await act(() => when(() => !app.stores.MemberStore.loading));
   return app;
 }
 

@@ -117,7 +117,7 @@ describe("loading the profile", () => {
     await MemberStore.loadProfile();
     while (waits.length < 10) await new Promise(setImmediate);
     await when(() => MemberStore.loading);
-    await MemberStore.profileSettled();
+    await when(() => !MemberStore.loading);
 
     expect(waits).toEqual(retryWaits);
     expect(server.received("getProfile")).toHaveLength(1 + 22);

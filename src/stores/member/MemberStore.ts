@@ -1,4 +1,3 @@
-import { when } from "mobx";
 import { cast, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
 import { CONNECTION_ERRORS, type LoyaltyWalletType } from "@/constants";
 import { getFailureText, getFirstFailure } from "@/services/api/ApiError";
@@ -66,10 +65,6 @@ export const MemberStore = types
         lastName: familyName,
         gender: gender === "male" ? "MALE" : gender === "female" ? "FEMALE" : "UNKNOWN",
       };
-    },
-    /** Ends when no load or update is running, whoever started it. */
-    async profileSettled(): Promise<void> {
-      await when(() => !self.loading);
     },
   }))
   .actions((self) => ({

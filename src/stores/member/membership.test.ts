@@ -59,7 +59,7 @@ test("a member orders, orders again elsewhere, claims a receipt and gets money b
   await OrderHelpStore.submitRequest();
   expect(OrderHelpStore).toMatchObject({ success: true, refundValue: 24.15 });
 
-  await Promise.all([MemberStore.profileSettled(), TransactionStore.loadTransactions()]);
+  await Promise.all([when(() => !MemberStore.loading), TransactionStore.loadTransactions()]);
   expect(
     TransactionStore.transactions.slice(0, 2).map(({ formattedPoints }) => `${formattedPoints}`),
   ).toEqual(["+1.25 pts", "+2.42 pts"]);
