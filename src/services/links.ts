@@ -20,6 +20,11 @@ export async function openUrl(url: string): Promise<void> {
   await links.open(url);
 }
 
+/** For a press that waits for nothing: a failure is only logged. */
+export function openOutside(url: string): void {
+  openUrl(url).catch((error) => logger.warn("Link could not be opened", { error }));
+}
+
 /** Starts navigating there in the device's maps app, or on its web page. Rejects when neither is opened. */
 export function openDirections(destination: string): Promise<void> {
   return openUrl(
@@ -37,7 +42,7 @@ export function getFullUrl<External = string>(target: {
 
 /** A page of the chain's web site, in the browser: "/privacy-policy". A failure is only logged. */
 export function openWebSite(path: string): void {
-  openUrl(toWebSiteUrl(path)).catch((error) => logger.warn("Web page could not be opened", { error, path }));
+  openOutside(toWebSiteUrl(path));
 }
 
 function toWebSiteUrl(path: string): string {

@@ -3,7 +3,7 @@ import { FullscreenPrompt } from "@/components/ui/FullscreenPrompt";
 import { Text } from "@/components/ui/Text";
 import { PLAY_STORE_URLS } from "@/constants";
 import { getConfig } from "@/services/config";
-import { openUrl } from "@/services/links";
+import { openOutside } from "@/services/links";
 import { useFeature } from "@/stores/flags/useFeature";
 
 /** Takes the place of an app that is too old to order with. */
@@ -37,10 +37,6 @@ function handleUpdatePress() {
 }
 
 function handleMenuPress() {
-  openOutside(getConfig().DAVIRE_WEB_URL);
-}
-
-/** A link that doesn't open leaves the screen as it is. */
-function openOutside(url: string | undefined) {
-  if (url) openUrl(url).catch(() => {});
+  const { DAVIRE_WEB_URL } = getConfig();
+  if (DAVIRE_WEB_URL) openOutside(DAVIRE_WEB_URL);
 }

@@ -10,8 +10,7 @@ import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
 import { addToWallet } from "@/components/wallet";
 import { NAVIGATION, resolveNavigationArgs } from "@/constants";
 import type { RouteParams, ScreenProps } from "@/navigation/routes";
-import { getFullUrl, openUrl } from "@/services/links";
-import { logger } from "@/services/logger";
+import { getFullUrl, openOutside } from "@/services/links";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { AccountBackdrop } from "./AccountBackdrop";
 import { DevboxChannelSwitcher } from "./DevboxChannelSwitcher";
@@ -37,7 +36,7 @@ export const More = observer(function More({ navigation }: ScreenProps<"More">) 
     }
     const target = getFullUrl(item);
     if (typeof target === "object") addToWallet(target);
-    else if (target) openUrl(target).catch((error) => logger.warn("Web page could not be opened", { error }));
+    else if (target) openOutside(target);
   }
 
   return (

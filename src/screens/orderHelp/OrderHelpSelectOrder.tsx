@@ -3,8 +3,7 @@ import { useState } from "react";
 import { LoadFailure, Text } from "@/components/ui";
 import { URL } from "@/constants";
 import { GoBack } from "@/navigation/GoBack";
-import { openUrl } from "@/services/links";
-import { logger } from "@/services/logger";
+import { openOutside } from "@/services/links";
 import { useFeature } from "@/stores/flags/useFeature";
 import type { PastOrder } from "@/stores/history/PastOrder";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -70,5 +69,5 @@ export const OrderHelpSelectOrder = observer(function OrderHelpSelectOrder() {
 });
 
 function openHelpDesk(): void {
-  openUrl(URL.EXTERNAL.HELP).catch((error) => logger.warn("Help desk could not be opened", { error }));
+  openOutside(URL.EXTERNAL.HELP);
 }

@@ -1,8 +1,7 @@
 import { Text } from "@/components/ui";
 import { RECEIPT_ERRORS } from "@/constants";
 import { getConfig } from "@/services/config";
-import { openUrl } from "@/services/links";
-import { logger } from "@/services/logger";
+import { openOutside } from "@/services/links";
 
 const LOOK = "text-center text-base text-primary-red";
 
@@ -13,10 +12,7 @@ export function ErrorMessage({ messageOrReceiptErrorCode }: { messageOrReceiptEr
   }
 
   const { CUSTOMER_CARE_EMAIL } = getConfig();
-  const writeToCustomerCare = () =>
-    openUrl(`mailto:${CUSTOMER_CARE_EMAIL}`).catch((error) =>
-      logger.warn("No e-mail could be started", { error }),
-    );
+  const writeToCustomerCare = () => openOutside(`mailto:${CUSTOMER_CARE_EMAIL}`);
   return (
     <Text accessibilityRole="link" className={LOOK} onPress={writeToCustomerCare}>
       We encountered an issue. Please reach out to our customer care team at{" "}

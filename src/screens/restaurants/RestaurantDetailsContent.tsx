@@ -16,8 +16,7 @@ import { getFooterBottomPadding } from "@/components/ui/footerSpacing";
 import { useScrollReports } from "@/components/ui/ModalSheet/useScrollReports";
 import { ANALYTICS_EVENTS, colors, DEFAULT_DAVIRE_PHONE, MARKET } from "@/constants";
 import { analytics } from "@/services/analytics";
-import { getConfig } from "@/services/config";
-import { openDirections, openUrl } from "@/services/links";
+import { openDirections, openWebSite } from "@/services/links";
 import { useMarket } from "@/services/market";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
 import { RestaurantDetailsHeader } from "./RestaurantDetailsHeader";
@@ -45,7 +44,7 @@ export const RestaurantDetailsContent = observer(function RestaurantDetailsConte
   }
 
   function handleCatering(): void {
-    openUrl(`${getConfig().DAVIRE_WEB_URL}/catering?r=${id}&showAllOrderTypes=true`).catch(() => {});
+    openWebSite(`/catering?r=${id}&showAllOrderTypes=true`);
   }
 
   return (

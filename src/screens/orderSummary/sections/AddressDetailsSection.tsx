@@ -3,7 +3,7 @@ import { Icon } from "@/components/ui/Icon";
 import type { IconName } from "@/components/ui/icons";
 import { ANALYTICS_EVENTS, ORDER_TYPES, type OrderType } from "@/constants";
 import { analytics } from "@/services/analytics";
-import { openOutside } from "./openOutside";
+import { openOutside } from "@/services/links";
 import { Section, SectionHeading } from "./Section";
 
 type Address = Partial<Record<"address1" | "suburb" | "state" | "postcode", string | null>>;

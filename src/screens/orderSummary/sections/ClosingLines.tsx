@@ -1,8 +1,7 @@
 import { Body, Box, LinkButton } from "@/components/legacy";
 import { ZENDESK_CONTACT_US_URL } from "@/constants";
-import { openWebSite } from "@/services/links";
+import { openOutside, openWebSite } from "@/services/links";
 import { useMarket } from "@/services/market";
-import { openOutside } from "./openOutside";
 
 export function ClosingLines() {
   const market = useMarket();

@@ -1,8 +1,8 @@
 import { Body, Box, LinkButton } from "@/components/legacy";
 import { Icon } from "@/components/ui/Icon";
 import { DELIVERY_ORDER_STATES } from "@/constants";
+import { openOutside } from "@/services/links";
 import type { UiState } from "../orderProgress";
-import { openOutside } from "./openOutside";
 import { Section } from "./Section";
 
 const DRIVER_LINES: Partial<Record<UiState, string>> = {
