@@ -30,7 +30,7 @@ export function buildPage(
       EXPO_NO_TELEMETRY: "1",
       EXPO_OFFLINE: "1",
       EXPO_PUBLIC_BUILD_CONFIG: JSON.stringify(buildConfigFor(server)),
-      ...(root && {
+      ...((root || standIns) && {
         BENCH_STAND_INS: JSON.stringify({ "@/app/Root": root, ...standIns }),
         EXPO_OVERRIDE_METRO_CONFIG: join(__dirname, "metro.config.js"),
       }),
