@@ -3,7 +3,7 @@ import { join } from "node:path";
 
 const project = join(__dirname, "..");
 
-test.each(["README.md", "ARCHITECTURE.md"])("what %s points at exists", (document) => {
+test.each(["README.md", "ARCHITECTURE.md", "CREDITS.md"])("what %s points at exists", (document) => {
   const text = readFileSync(join(project, document), "utf8");
   const links = [...text.matchAll(/\]\((?!http)([^)]+)\)/g)].map(([, path = ""]) => path);
   expect(links.length).toBeGreaterThan(3);

@@ -1,4 +1,4 @@
-/** From the npm package `@phosphor-icons/core` (see LICENSE), by its file names. Each fills a grid of 256 by 256. */
+/** From the npm package `@phosphor-icons/core` (see CREDITS.md), by its file names. Each fills a grid of 256 by 256. */
 export const glyphPaths = {
   "arrow-right-bold":
     "M224.49,136.49l-72,72a12,12,0,0,1-17-17L187,140H40a12,12,0,0,1,0-24H187L135.51,64.48a12,12,0,0,1,17-17l72,72A12,12,0,0,1,224.49,136.49Z",
