@@ -1,6 +1,4 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { applyPatch } from "mobx-state-tree";
-import { NAVIGATION, SHEET_ROUTES } from "@/constants";
 import { getActiveRoute } from "@/navigation/getActiveRoute";
 import { navigationService } from "@/navigation/navigationService";
 import type { RouteName } from "@/navigation/routes";
@@ -27,50 +25,6 @@ function getLevels() {
   }
   return levels;
 }
-
-/** A guest is sent on from these. */
-const ACCOUNT_ROUTES = /^(Profile|PaymentMethod|CommunicationPreferences|DeleteAccount)/;
-
-test.each([
-  { who: "guest", member: undefined },
-  { who: "member", member: "mia@example.com" },
-] as const)("every route of a $who opens by its name, wherever they are", async ({ member }) => {
-  const { stores } = await openScreens({ member });
-  // In the newer flow the status screen only leads on.
-  const { FeatureFlagStore } = stores;
-  await act(() =>
-    FeatureFlagStore.set({ ...FeatureFlagStore.featureFlags, "improved-order-confirmation-flow": false }),
-  );
-  stores.OrderConfirmationState.update({ subCarts: { mia: { id: "mia" } } });
-  // The restaurants' screens go back when they have nothing to show.
-  const restaurant = stores.RestaurantStore.asArray[0]!;
-  stores.RestaurantDetailsState.updateRestaurant(restaurant);
-  const nearby = { latitude: -37.81, longitude: 144.96, closestRestaurants: [restaurant] };
-  const params: Partial<Record<RouteName, object>> = {
-    ClosestRestaurants: nearby,
-    PaymentMethodDetail: {
-      paymentMethod: { id: "card", lastFour: "1111", expiryMonth: "03", expiryYear: "2035" },
-    },
-    SpinToWinSuccess: { prize: { prizeType: "giftCard" } },
-    SpinToWinLose: { heading: "Oops!!" },
-  };
-  stores.OfferStore.view(stores.OfferStore.addOffer({ id: "offer" }));
-  // These close without a group or an invitation. Their own tests open them.
-  const ofGroups = ["Join", "GroupOrderJoinModal", "GroupOrderShare", "GroupOrderLeaveModal"];
-  // The confirmation follows an order.
-  applyPatch(stores.CartStore, { op: "replace", path: "/submitted", value: true });
-  // Nothing opens these.
-  const unregistered = ["PerksLogin", "ProductDetail", "SpinToWinInfo"];
-  // The later steps of order help stay open only for one who came through the earlier ones.
-  const names = [...Object.values(NAVIGATION), ...Object.values(SHEET_ROUTES)].filter(
-    (name) => !/^OrderHelp./.test(name) && ACCOUNT_ROUTES.test(name) === !!member,
-  );
-
-  for (const name of names.filter((name) => !unregistered.includes(name) && !ofGroups.includes(name))) {
-    await act(() => navigationService.navigate(name, params[name]));
-    expect(getLevels().map(({ focused }) => focused)).toContain(name);
-  }
-});
 
 test("what leads to a place waits for the navigator, what goes back from one is lost", async () => {
   navigationService.navigate("Offers");

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { ActionButton, ActionButtonTray } from "@/components/legacy";
+import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CustomisationScreen } from "./CustomisationScreen";
@@ -12,6 +13,7 @@ export const CustomiseIngredients = observer(function CustomiseIngredients({
 }: ScreenProps<"CustomiseIngredients">) {
   const { formattedKilojoules, ingredientChoicePrices, product } = useRootStore().ProductDetailsState;
 
+  if (!product?.ingredientChoices.length) return <GoBack />;
   return (
     <CustomisationScreen
       footer={
@@ -25,7 +27,7 @@ export const CustomiseIngredients = observer(function CustomiseIngredients({
       onBackPress={navigation.goBack}
       title="Add or remove items to your meal"
     >
-      {product?.ingredientChoices.map((choice) => (
+      {product.ingredientChoices.map((choice) => (
         <ChoiceList
           choice={choice}
           key={choice.id}

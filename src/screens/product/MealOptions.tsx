@@ -5,6 +5,7 @@ import { useReveal } from "@/components/form/useReveal";
 import { ActionButton, ActionButtonTray } from "@/components/legacy";
 import { ANALYTICS_EVENTS, SHEET_ROUTES } from "@/constants";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
+import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import type { OrderItem } from "@/stores/lines/OrderItem";
@@ -20,10 +21,11 @@ export const MealOptions = observer(function MealOptions({ navigation }: ScreenP
   const [invalidIds, setInvalidIds] = useState<readonly string[]>([]);
   const [drawer, setDrawer] = useState<ReactNode>();
 
-  const choices = mealProduct?.mealChoices ?? [];
+  if (!mealProduct) return <GoBack />;
+  const choices = mealProduct.mealChoices;
   // What an item has picked under its own choices doesn't answer those of its meal.
   const selectedIds = choices.flatMap(({ id }) => selection[id] ?? []);
-  const isComplete = !!mealProduct?.mealChoicesSatisfied(selectedIds);
+  const isComplete = mealProduct.mealChoicesSatisfied(selectedIds);
 
   function handleConfirm(): void {
     if (!mealProduct || !navigation.isFocused()) return;
@@ -36,7 +38,14 @@ export const MealOptions = observer(function MealOptions({ navigation }: ScreenP
     navigation.goBack();
   }
 
-  const upgradePrices = mealProduct?.mealUpgradePrices(selectedIds);
+  function handleBack(): void {
+    if (!navigation.isFocused()) return;
+    // Left under the sheet, this screen would come back each time that the sheet closes.
+    navigation.goBack();
+    navigation.navigate(SHEET_ROUTES.PRODUCT_DETAIL);
+  }
+
+  const upgradePrices = mealProduct.mealUpgradePrices(selectedIds);
   const tray = (
     <ActionButtonTray
       actionButton={
@@ -46,18 +55,14 @@ export const MealOptions = observer(function MealOptions({ navigation }: ScreenP
           variant={isComplete ? "default" : "disabled"}
         />
       }
-      kilojoules={mealProduct?.mealUpgradeKilojoules(selectedIds)}
+      kilojoules={mealProduct.mealUpgradeKilojoules(selectedIds)}
       label="Sides"
       price={upgradePrices && `+${upgradePrices.formattedPrice}`}
     />
   );
 
   return (
-    <CustomisationScreen
-      footer={drawer ?? tray}
-      onBackPress={() => navigation.navigate(SHEET_ROUTES.PRODUCT_DETAIL)}
-      title="Choose your meal options"
-    >
+    <CustomisationScreen footer={drawer ?? tray} onBackPress={handleBack} title="Choose your meal options">
       {choices.map((choice) => (
         <ChoiceBlock id={choice.id} invalidIds={invalidIds} key={choice.id}>
           <MealOptionsPicker

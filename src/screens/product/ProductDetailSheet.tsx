@@ -12,6 +12,7 @@ import {
 } from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { closeOwnRoute } from "@/navigation/closeOwnRoute";
+import { GoBack } from "@/navigation/GoBack";
 import type { SheetProps } from "@/navigation/SheetStack";
 import { announce } from "@/services/announce";
 import type { Product } from "@/stores/menu/Product";
@@ -79,6 +80,7 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
     }
   }
 
+  if (!ProductDetailsState.product) return <GoBack />;
   return (
     <>
       <ModalSheetFloatingHeader onClose={close} />

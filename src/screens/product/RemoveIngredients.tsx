@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { ActionButton, ActionButtonTray } from "@/components/legacy";
+import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CustomisationScreen } from "./CustomisationScreen";
@@ -12,6 +13,7 @@ export const RemoveIngredients = observer(function RemoveIngredients({
 }: ScreenProps<"RemoveIngredients">) {
   const choice = useRootStore().ProductDetailsState.product?.removeChoice;
 
+  if (!choice) return <GoBack />;
   return (
     <CustomisationScreen
       footer={
@@ -20,7 +22,7 @@ export const RemoveIngredients = observer(function RemoveIngredients({
       onBackPress={navigation.goBack}
       title="Remove items from your meal"
     >
-      {choice && <ChoiceList choice={choice} pt={0} type={getListKind(choice)} />}
+      <ChoiceList choice={choice} pt={0} type={getListKind(choice)} />
     </CustomisationScreen>
   );
 });

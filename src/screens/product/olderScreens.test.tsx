@@ -23,6 +23,7 @@ async function openBurgerOn(
     <NavigationContainer ref={navigator}>
       <Stack.Navigator>
         <Stack.Screen component={Nothing} name="Menu" />
+        <Stack.Screen component={Nothing} name="ProductDetailSheet" />
         <Stack.Screen component={MealOptions} name="MealOptions" />
         <Stack.Screen component={CustomiseIngredients} name="CustomiseIngredients" />
         <Stack.Screen component={RemoveIngredients} name="RemoveIngredients" />
@@ -30,7 +31,7 @@ async function openBurgerOn(
     </NavigationContainer>,
   );
   await act(() => navigator.navigate(name));
-  return { ...app, isOpen: () => navigator.getCurrentRoute()?.name === name };
+  return { ...app, navigator, isOpen: () => navigator.getCurrentRoute()?.name === name };
 }
 
 test.each([
@@ -70,4 +71,10 @@ test("an ingredient is removed at once", async () => {
   const { picked } = await openBurgerOn("RemoveIngredients");
   await press("No Onion");
   expect(picked()["Remove items"]).toEqual(["No Onion"]);
+});
+
+test("back from the meal's options leads to the product, and doesn't leave them under it", async () => {
+  const { navigator } = await openBurgerOn("MealOptions");
+  await fireEvent.press(screen.getByRole("button", { name: "Back" }));
+  expect(navigator.getRootState()?.routes.map(({ name }) => name)).toEqual(["Menu", "ProductDetailSheet"]);
 });
