@@ -87,6 +87,10 @@ test("an order with a drink earns an entry", async () => {
 
 test.each([
   { answer: { errors: [{ message: "Closed" }] }, error: "Closed" },
+  {
+    answer: { status: 503 },
+    error: "We couldn’t reach Ardel’s. Please check your connection and try again.",
+  },
   { answer: { errors: [{ message: "" }] }, error: "There was an error fetching competition" },
   {
     answer: {

@@ -11,7 +11,7 @@ import {
   types,
 } from "mobx-state-tree";
 import { ANALYTICS_EVENTS, COMPETITION_ERRORS, COMPETITION_PRIZE_TYPES } from "@/constants";
-import { getFirstFailure } from "@/services/api/ApiError";
+import { getFailureText } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { keepChange, loadFlow, storeFlow } from "../storeFlow";
@@ -60,7 +60,7 @@ export const CompetitionStore = types
         self.competition = cast(data.competition ?? null);
       } catch (error) {
         logger.error("Error fetching competition", { error });
-        self.error = getFirstFailure(error)?.message || "There was an error fetching competition";
+        self.error = getFailureText(error) || "There was an error fetching competition";
       } finally {
         self.loading = false;
       }

@@ -172,12 +172,18 @@ describe("a refund", () => {
     expect(server.received("validateOrderRefund")).toHaveLength(0);
   });
 
-  test("that fails shows the server's reason", async () => {
+  test.each([
+    { answer: { errors: [{ message: "The bank is closed" }] }, error: "The bank is closed" },
+    {
+      answer: { status: 503 },
+      error: "We couldn’t reach Ardel’s. Please check your connection and try again.",
+    },
+  ])("that fails shows a reason: $error", async ({ answer, error }) => {
     const { server, OrderHelpStore } = await openRequest();
-    server.answerNext("refundOrder", { errors: [{ message: "The bank is closed" }] });
+    server.answerNext("refundOrder", answer);
     OrderHelpStore.setRefundType("REFUND");
     await OrderHelpStore.submitRequest();
-    expect(OrderHelpStore).toMatchObject({ success: false, error: "The bank is closed", loading: false });
+    expect(OrderHelpStore).toMatchObject({ success: false, error, loading: false });
   });
 });
 

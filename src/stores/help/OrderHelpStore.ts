@@ -12,7 +12,7 @@ import {
   type RefundType,
   SUPPORT_TICKET_FLOW,
 } from "@/constants";
-import { getFirstFailure } from "@/services/api/ApiError";
+import { getFailureText, getFirstFailure } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { StoreEnvironment } from "../environment";
 import type { PastOrder } from "../history/PastOrder";
@@ -209,9 +209,8 @@ export const OrderHelpStore = types
           if (departures === self.departures) Object.assign(self, outcome);
         } catch (error) {
           const failure = getFirstFailure(error);
-          const message = failure?.message || fallbackMessage;
-          if (departures === self.departures) self.error = message;
-          logger.error(logMessage, { error: { ...failure, message } });
+          if (departures === self.departures) self.error = getFailureText(error) || fallbackMessage;
+          logger.error(logMessage, { error: { ...failure, message: failure?.message || fallbackMessage } });
         } finally {
           self.loading = false;
         }
