@@ -26,6 +26,9 @@ export const ORDER_KILOJOULES_DISCLAIMER =
 export const ALCOHOL_DISCLAIMER =
   "Ardel’s Australia supports the responsible service of alcohol. It is against the law to sell or supply liquor to a person under the age of 18 years.";
 
+export const NZ_ALCOHOL_DISCLAIMER =
+  "Ardel’s New Zealand supports the responsible service of alcohol. It is against the law to sell or supply liquor to a person under the age of 18 years.";
+
 const WA_ALCOHOL_DISCLAIMER = [
   "Ardel’s Australia supports the responsible service of alcohol. It is against the law to sell or supply liquor to a person under the age of 18 years on licensed or regulated premises, or for a person under the age of 18 years to purchase, or attempt to purchase, liquor on licensed or regulated premises.",
   "Ardel’s does not sell alcohol to persons under the age of 18 years, and does not sell alcohol in WA without the purchase of food.",
@@ -34,7 +37,7 @@ const WA_ALCOHOL_DISCLAIMER = [
   "The average adult daily energy intake is 8,700kJ",
 ].join(" ");
 
-/** By the restaurant's state; a state without an entry takes the text of VIC. */
+/** By the state of an Australian restaurant; a state without an entry takes the text of VIC. */
 export const ALCOHOL_DISCLAIMERS_BY_STATE: Readonly<Record<string, string>> & { readonly VIC: string } = {
   NSW: ALCOHOL_DISCLAIMER,
   QLD: ALCOHOL_DISCLAIMER,
