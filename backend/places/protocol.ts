@@ -31,11 +31,13 @@ function toPrediction(place: FoundPlace) {
   const { market, suburb, street, number, unit } = place;
   const door = unit ? `${unit}/${number}` : number;
   const main = street ? [door, street].filter(Boolean).join(" ") : suburb.name;
-  const secondary = `${street ? `${suburb.name} ` : ""}${suburb.area}, ${countries[market]}`;
+  // "Carlton VIC", but "Ponsonby, Auckland".
+  const afterSuburb = market === "au" ? " " : ", ";
+  const secondary = `${street ? suburb.name + afterSuburb : ""}${suburb.area}, ${countries[market]}`;
   return {
     // The server keeps nothing between the two calls.
     place_id: Buffer.from(JSON.stringify(place)).toString("base64url"),
-    description: `${main}${street ? "," : ""} ${secondary}`,
+    description: `${main}${street ? ", " : afterSuburb}${secondary}`,
     structured_formatting: { main_text: main, secondary_text: secondary },
     terms: [door, street, suburb.name, suburb.area, countries[market]]
       .filter(Boolean)
