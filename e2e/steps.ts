@@ -117,7 +117,7 @@ export async function openOrderSettings(page: Page): Promise<void> {
 export async function findRestaurant(page: Page, suburb: string): Promise<void> {
   await press(page, "Find a restaurant");
   await page.getByRole("textbox", { name: "Search by location" }).fill(suburb);
-  await press(page, new RegExp(`^${suburb} [A-Z]+, Australia$`));
+  await press(page, new RegExp(`^${suburb} [\\w ]+, (Australia|New Zealand)$`));
   await press(page, new RegExp(`^${suburb}, `));
 }
 

@@ -1,5 +1,6 @@
-import { test as base, type Page } from "@playwright/test";
+import { type BrowserContext, test as base, expect, type Page } from "@playwright/test";
 import { type LocalServer, startServer } from "../backend/server";
+import type { Market } from "../backend/world/createWorld";
 import { MENU_PROMOTION_DISMISSED_KEY } from "../src/constants/storageKeys";
 
 /** The app under test is built to ask this host, which each browser finds at a server of its own. */
@@ -14,19 +15,29 @@ type TestFixtures = {
   otherPage: Page;
 };
 
+type WorkerFixtures = {
+  /** Of app and server. Another, at the top of a file: `test.use({ market })`. */
+  market: Market;
+  workerServer: LocalServer;
+};
+
+/** The market that the app under test is built for. */
+const BUILT_MARKET = "au";
+
 /** How far the clock of the running test is ahead of the real one. */
 let clockShiftMs = 0;
 
 /** Every browser test takes `test` from here, and so depends neither on the hour nor on another test. */
-export const test = base.extend<TestFixtures, { workerServer: LocalServer }>({
+export const test = base.extend<TestFixtures, WorkerFixtures>({
   // Lunch on a Wednesday in Melbourne.
   startsAt: ["2026-03-11T12:00:00+11:00", { option: true }],
+  market: [BUILT_MARKET, { option: true, scope: "worker" }],
   baseURL: process.env.APP_ADDRESS,
 
   workerServer: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from this pattern what a fixture needs.
-    async ({}, use) => {
+    async ({ market }, use) => {
       const server = await startServer({
+        market,
         now: () => new Date(Date.now() + clockShiftMs),
         print: () => {},
         appAddress: `${process.env.APP_ADDRESS}/`,
@@ -49,6 +60,7 @@ export const test = base.extend<TestFixtures, { workerServer: LocalServer }>({
     async ({ context, startsAt, workerServer }, use) => {
       clockShiftMs = Date.parse(startsAt) - Date.now();
       workerServer.reset();
+      await serveBuildOf(workerServer.market, context);
       await context.addInitScript(shiftDate, clockShiftMs);
       await context.addInitScript(dismissPromotion, {
         key: MENU_PROMOTION_DISMISSED_KEY,
@@ -59,13 +71,26 @@ export const test = base.extend<TestFixtures, { workerServer: LocalServer }>({
     { auto: true },
   ],
 
-  async otherPage({ browser, server: _started }, use) {
+  async otherPage({ browser, server }, use) {
     const context = await browser.newContext();
+    await serveBuildOf(server.market, context);
     await context.addInitScript(shiftDate, clockShiftMs);
     await use(await context.newPage());
     await context.close();
   },
 });
+
+/** The markets' builds differ in one setting. It is rewritten on its way to the browser, which saves a second bundler. */
+async function serveBuildOf(market: Market, context: BrowserContext): Promise<void> {
+  if (market === BUILT_MARKET) return;
+  const setting = (value: Market) => String.raw`\"DAVIRE_MARKET\":\"${value}\"`;
+  await context.route("**/index.ts.bundle?*", async (route) => {
+    const response = await route.fetch();
+    const build = await response.text();
+    expect(build.includes(setting(BUILT_MARKET)), "the build names its market").toBe(true);
+    await route.fulfill({ response, body: build.replace(setting(BUILT_MARKET), setting(market)) });
+  });
+}
 
 /** Runs in the page. Playwright's own clock would take over timers and animation frames too. */
 function shiftDate(shiftMs: number): void {
