@@ -75,6 +75,7 @@ export function Alert({
         <Box
           alignItems="center"
           bg={background}
+          borderRadius={8}
           flexDirection="row"
           p={1}
           testID={`alert-${type}`}

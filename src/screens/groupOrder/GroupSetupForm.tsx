@@ -104,9 +104,12 @@ export const GroupSetupForm = observer(function GroupSetupForm({
         />
         <Text className="pt-4 text-sm text-grey-70">Just a reminder, group orders can't be split paid</Text>
         {status === "failed" && (
-          <Text accessibilityRole="alert" aria-live="polite" className="pt-3 text-sm text-primary-red">
-            A critical error has occurred. Our team has been notified and is working hard to fix this problem.
-          </Text>
+          <View className="pt-3">
+            <InPageMessage
+              body="A critical error has occurred. Our team has been notified and is working hard to fix this problem."
+              variant="error"
+            />
+          </View>
         )}
       </FormSection>
     </>

@@ -56,7 +56,11 @@ const Statement = observer(function Statement({ profile }: { profile: Profile })
       contentContainerStyle={{ padding: 16, paddingBottom: bottom + 32 }}
       data={rows}
       keyExtractor={({ id }) => `transaction-${id}`}
-      ListEmptyComponent={<NoRows error={error} isLoading={isLoading} onRetry={() => loadTransactions()} />}
+      ListEmptyComponent={
+        <View className="pt-4">
+          <NoRows error={error} isLoading={isLoading} onRetry={() => loadTransactions()} />
+        </View>
+      }
       ListHeaderComponent={
         <>
           {!redeemsInPart && (

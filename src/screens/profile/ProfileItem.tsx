@@ -1,12 +1,13 @@
 import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useFormState } from "react-hook-form";
-import { Keyboard, type TextInputProps } from "react-native";
+import { Keyboard, type TextInputProps, View } from "react-native";
 import { object, type Schema } from "yup";
 import { Form, useSchemaForm, useSubmitState } from "@/components/form";
+import { FormAlert } from "@/components/form/FormAlert";
 import { FormstateText, Screen } from "@/components/legacy";
 import type { TextInputType } from "@/components/legacy/keyboards";
-import { Button, FloatingFooter, MoreNavigationScreenLayout, Text } from "@/components/ui";
+import { Button, FloatingFooter, MoreNavigationScreenLayout } from "@/components/ui";
 import { INPUT_TYPE, PLATFORMS } from "@/constants";
 import { GoBack } from "@/navigation/GoBack";
 import type { RouteName } from "@/navigation/routes";
@@ -63,8 +64,10 @@ export const ProfileItem = observer(function ProfileItem({
           testID="profile-edit-screen"
           title={screenTitle}
         >
-          <FormstateText {...field} autoCapitalize={autoCapitalize} name={fieldName} type={type} />
-          <Refusal />
+          <View className="gap-4">
+            <FormstateText {...field} autoCapitalize={autoCapitalize} name={fieldName} type={type} />
+            <FormAlert />
+          </View>
         </MoreNavigationScreenLayout>
         <FloatingFooter>
           <ApplyButton />
@@ -73,16 +76,6 @@ export const ProfileItem = observer(function ProfileItem({
     </Screen>
   );
 });
-
-function Refusal() {
-  const { formError } = useSubmitState();
-  if (!formError) return null;
-  return (
-    <Text accessibilityRole="alert" className="pt-4 text-center text-sm text-primary-red">
-      {formError}
-    </Text>
-  );
-}
 
 function ApplyButton() {
   const { submit, isSubmitting } = useSubmitState();
