@@ -113,7 +113,7 @@ test("an unknown and a used receipt are refused, and a double tap claims a good 
   await expect(heading(page, "Your receipt has been submitted.")).toBeVisible();
   expect(server.received("addReceiptMember")).toHaveLength(3);
 
-  await press(page, "Back");
+  await press(page, "Go back");
   await expect(page.getByTestId("zesta-perks-tile")).toContainText("You now have $43.75");
   expect(findMia(server).balances.points).toBe(43.75);
 });

@@ -87,6 +87,7 @@ export { OrderSettingSummary } from "./OrderSettingSummary";
 export { OrderTypeBadge } from "./OrderTypeBadge";
 export { OrderTypeButtonSelect } from "./OrderTypeButtonSelect";
 export { OrderTypePicker } from "./OrderTypePicker";
+export { PageNotice } from "./PageNotice";
 export { PaymentMethodCard } from "./PaymentMethodCard";
 export { Pill } from "./Pill";
 export { PlaceholderImage } from "./PlaceholderImage";

@@ -5,7 +5,7 @@ import { Rect } from "react-native-svg";
 import { Alert, PlaceholderLoadingView, Screen } from "@/components/legacy";
 import { OfferCard } from "@/components/offers/OfferCard";
 import { OffersLoadFailure } from "@/components/offers/OffersLoadFailure";
-import { MoreNavigationScreenLayout, Pressable, Text } from "@/components/ui";
+import { MoreNavigationScreenLayout, PageNotice, Pressable, Text } from "@/components/ui";
 import {
   ALERT_TYPES,
   ANALYTICS_EVENTS,
@@ -54,6 +54,7 @@ export const Offers = observer(function Offers({ navigation, route: { params } }
         rightAction={
           takesPromoCodes && <AddCodeAction onPress={() => navigation.navigate(NAVIGATION.ADD_OFFER)} />
         }
+        scrollable={!OfferStore.loading}
         testID="offers-screen"
         title="Your Offers"
       >
@@ -99,10 +100,10 @@ const OfferList = observer(function OfferList({ saysApplied, onOfferPress }: Off
 
 function NoOffers() {
   return (
-    <View className="gap-2">
-      <Text className="text-center text-lg font-bold">You currently don't have any active offers.</Text>
-      <Text className="text-center text-base text-grey-70">Offers you have available will appear here.</Text>
-    </View>
+    <PageNotice
+      body="Offers you have available will appear here."
+      heading="You currently don't have any active offers."
+    />
   );
 }
 

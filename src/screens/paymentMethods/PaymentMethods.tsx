@@ -3,7 +3,7 @@ import { getSnapshot } from "mobx-state-tree";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { Alert, Screen } from "@/components/legacy";
-import { MoreNavigationScreenLayout, PaymentMethodCard, Text } from "@/components/ui";
+import { MoreNavigationScreenLayout, PageNotice, PaymentMethodCard } from "@/components/ui";
 import { ALERT_TYPES, NAVIGATION } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { SignInInstead } from "@/navigation/SignInInstead";
@@ -65,7 +65,7 @@ const StoredCards = observer(function StoredCards({
     );
   }
   if (PaymentStore.storedPaymentMethods.length === 0) {
-    return <Text className="text-center text-base">You currently have no saved payment methods.</Text>;
+    return <PageNotice heading="You currently have no saved payment methods." />;
   }
   return (
     <View className="gap-3">

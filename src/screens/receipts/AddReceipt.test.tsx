@@ -48,7 +48,7 @@ test("a claim is sent as the receipt reads, and its confirmation leads back to t
   await waitFor(() => expect(stores.MemberStore.profile?.displayPoints).toBe(43.75));
   expect(screen.getByLabelText("Receipt total", { includeHiddenElements: true })).toHaveDisplayValue("");
 
-  await press("Back");
+  await press("Go back");
   expect(getCurrentRoute()).toBe("Home");
 });
 

@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { View } from "react-native";
-import { Body, CollapsableHeaderView, CollapsedNavHeader, Screen, Subheading } from "@/components/legacy";
+import { Screen } from "@/components/legacy";
+import { MoreNavigationScreenLayout, PageNotice } from "@/components/ui";
 import { NAVIGATION } from "@/constants";
 import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
@@ -17,20 +17,13 @@ export function ConfirmReceipt({ navigation }: ScreenProps<"ConfirmReceipt">) {
 
   if (!isAboveForm) return <GoBack />;
   return (
-    <Screen>
-      <CollapsableHeaderView
-        collapsedHeader={<CollapsedNavHeader title="Add Receipt" />}
-        onBackPress={returnToTabs}
-      >
-        <View className="container gap-3 pt-16">
-          <Subheading accessibilityRole="header" textAlign="center" variant={2}>
-            Your receipt has been submitted.
-          </Subheading>
-          <Body textAlign="center" variant={3}>
-            Please allow for 24 hours for the points to be allocated into your account.
-          </Body>
-        </View>
-      </CollapsableHeaderView>
+    <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
+      <MoreNavigationScreenLayout onBack={returnToTabs} testID="confirm-receipt-screen" title="Add Receipt">
+        <PageNotice
+          body="Please allow for 24 hours for the points to be allocated into your account."
+          heading="Your receipt has been submitted."
+        />
+      </MoreNavigationScreenLayout>
     </Screen>
   );
 }
