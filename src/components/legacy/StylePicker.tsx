@@ -30,7 +30,7 @@ export function StylePicker({
             {title}
           </Subheading>
           {required && (
-            <Body color={hasError ? "red300" : "grey300"} ml={1} variant={5}>
+            <Body color={hasError ? "red300" : "grey70"} ml={1} variant={5}>
               Required
             </Body>
           )}

@@ -47,7 +47,11 @@ export function ProfileListItem({
             {shownText}
           </Text>
         )}
-        {showChevron && <icons.angleRight fill={colors.black} height={20} width={20} />}
+        {showChevron && (
+          <View>
+            <icons.angleRight fill={colors.black} height={20} width={20} />
+          </View>
+        )}
       </View>
     </View>
   );

@@ -8,6 +8,8 @@ import { Text } from "./Text";
 import { type PictureSource, useOptimizedImageSource } from "./useOptimizedImageSource";
 
 const PICTURE_SIZE = { width: 133, height: 200 };
+/** A longer label has no room for the button's padding, and would take two lines. */
+const LONGEST_PADDED_LABEL = 13;
 
 type PromotionCardProps = {
   title: string;
@@ -32,6 +34,7 @@ export function PromotionCard({
   testID,
 }: PromotionCardProps) {
   const source = useOptimizedImageSource(imageSource || fallbackPicture, PICTURE_SIZE);
+  const hasLongLabel = buttonLabel.length > LONGEST_PADDED_LABEL;
   return (
     <View
       className="min-h-[200px] w-full flex-row overflow-hidden rounded-3xl bg-warm-white-3"
@@ -48,8 +51,10 @@ export function PromotionCard({
           )}
           {onPress && (
             <Button
+              fullWidth={hasLongLabel}
               onPress={onPress}
               size="compact"
+              style={hasLongLabel && { paddingHorizontal: 0 }}
               testID={`${testID || "promotion-card"}-button`}
               variant="secondary"
             >
