@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import {
+  MODAL_CONTENT_BACKGROUND_COLOR,
   ModalSheetFloatingHeader,
   ModalSheetNavigator,
   ModalSheetScrollView,
@@ -37,7 +38,7 @@ function SetupStep() {
         <GroupSetupForm setup={setup} />
         <View className="h-28" />
       </ModalSheetScrollView>
-      <ModalSheetStickyFooter revealThreshold="always">
+      <ModalSheetStickyFooter backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR} revealThreshold="always">
         <GroupSetupButton inviteText="Invite your guests" setup={setup} />
       </ModalSheetStickyFooter>
     </>

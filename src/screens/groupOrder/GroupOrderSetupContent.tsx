@@ -2,6 +2,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import hero from "@/assets/images/group-order-hero.webp";
 import {
   getFooterSpacerHeight,
+  MODAL_CONTENT_BACKGROUND_COLOR,
   ModalSheetKeyboardSpacer,
   ModalSheetScrollView,
   ModalSheetStickyFooter,
@@ -26,7 +27,7 @@ export function GroupOrderSetupContent() {
         />
         <ModalSheetKeyboardSpacer baseMinHeight={footerHeight} bottomOffset={ABOVE_KEYBOARD} />
       </ModalSheetScrollView>
-      <ModalSheetStickyFooter revealThreshold="always">
+      <ModalSheetStickyFooter backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR} revealThreshold="always">
         <GroupSetupButton setup={setup} />
       </ModalSheetStickyFooter>
     </>
