@@ -10,7 +10,7 @@ export function LoadingSpinner({ what }: { what: string }) {
       accessible
       className="items-center py-12"
     >
-      <Spinner size={24} />
+      <Spinner color="primaryRed" size={24} />
     </View>
   );
 }

@@ -111,7 +111,7 @@ const Offers = observer(function Offers({ navigation }: Navigating) {
         accessibilityRole="progressbar"
         className={`items-center justify-center ${allOffers.length > 0 ? "h-[200px]" : "h-6"}`}
       >
-        <Spinner size={24} />
+        <Spinner color="primaryRed" size={24} />
       </View>
     );
   }
