@@ -92,6 +92,7 @@ test("the wheel raises and lowers Home's sheet, and a drag that begins on a pict
 }) => {
   await openAsMember(page, server);
   const points = page.getByTestId("HOME_VIEW").getByText("Your points");
+  await expect(page.getByTestId("splash-screen")).toHaveCount(0);
   await points.hover();
   const { y: low } = await getPlace(points);
   const getTop = async () => (await getPlace(points)).y;

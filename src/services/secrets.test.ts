@@ -26,6 +26,8 @@ test("nothing that is written about signing in, paying and push messages tells a
   // It asks for a payment step.
   const card = "4333 3333 3333 3339";
   const { answerStep, CartStore, OrderStore, server, stores, submit } = await openTestCheckout({ card });
+  // With her session on the device, no password would be sent.
+  await Auth.signOut();
 
   const token = "dev-recaptcha:sign_in:1";
   const passwords = ["Mia-guesses-9", "Mia-eats-1"] as const;
