@@ -6,7 +6,7 @@ export function useMeasuredHeight(unmeasured = 0): [number, (event: LayoutChange
   const [height, setHeight] = useState(unmeasured);
   const onLayout = useCallback(({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // In a browser, all that a covered screen holds measures nothing.
-    if (layout.width === 0) return;
+    if (layout.height === 0) return;
     // Android rounds to pixels by where a view lies: taken for a change, that can move it to and fro for ever.
     setHeight((known) => (Math.abs(known - layout.height) < 1 ? known : layout.height));
   }, []);

@@ -1,7 +1,8 @@
 import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
 import { type ReactNode, type Ref, useMemo, useState } from "react";
-import { type LayoutChangeEvent, useWindowDimensions, View } from "react-native";
+import { useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import { getFooterBottomPadding } from "./footerSpacing";
 import { Highlighter } from "./Highlighter";
 import { CONTENT_BACKGROUND_STYLE } from "./ModalSheet/constants";
@@ -25,7 +26,7 @@ type PopupSheetProps = {
 export function PopupSheet({ children, title, onDismiss, testID, ref }: PopupSheetProps) {
   const windowHeight = useWindowDimensions().height;
   const paddingBottom = getFooterBottomPadding(useSafeAreaInsets().bottom);
-  const [contentHeight, setContentHeight] = useState(0);
+  const [contentHeight, measureContent] = useMeasuredHeight();
   // Once a field has had the focus it shows all it can: a browser's keyboard leaves only half the window.
   const [hasTyped, setHasTyped] = useState(false);
   const total = contentHeight + paddingBottom;
@@ -34,10 +35,6 @@ export function PopupSheet({ children, title, onDismiss, testID, ref }: PopupShe
     if (contentHeight === 0) return undefined;
     return hasTyped ? [Math.min(total, windowHeight)] : getRestingHeights(total, windowHeight);
   }, [contentHeight, total, windowHeight, hasTyped]);
-
-  function handleLayout({ nativeEvent: { layout } }: LayoutChangeEvent): void {
-    if (layout.height > 0) setContentHeight(layout.height);
-  }
 
   function handleDismiss(): void {
     setHasTyped(false);
@@ -62,7 +59,7 @@ export function PopupSheet({ children, title, onDismiss, testID, ref }: PopupShe
         scrollEnabled={total > windowHeight * TALL}
         testID={testID}
       >
-        <View className="pt-6" onLayout={handleLayout} testID={testID && `${testID}-content`}>
+        <View className="pt-6" onLayout={measureContent} testID={testID && `${testID}-content`}>
           {!!title && (
             <View className="container mb-6">
               <Highlighter size="section-label" text={title} />
