@@ -254,13 +254,41 @@ describe("a refund", () => {
     const { server, order } = await openHelp();
     await reachRefundType();
     server.answerNext("refundOrder", answer);
+    const reload = server.holdNext("activeOrders");
     await tap("Submit");
     await screen.findByText("An error occurred while processing your request.");
+    reload.release();
 
     await choose(/^Need something else/);
     await tap("Submit");
     await screen.findByText(ESCALATED);
     expect(server.world.tickets).toMatchObject([{ orderId: order.id, message: "Not good" }]);
+  });
+
+  test("whose answer never comes is given up after a minute, and isn't offered again once the order shows it", async () => {
+    const { server, order } = await openHelp();
+    await reachRefundType();
+    const refund = server.holdNext("refundOrder");
+    jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+    await tap("Submit");
+    await refund.asked;
+    await act(() => jest.advanceTimersByTimeAsync(59_000));
+    expect(button("Submit")).toBeDisabled();
+    await act(async () => {
+      jest.advanceTimersByTime(1000);
+      jest.useRealTimers();
+    });
+
+    await waitFor(() => expect(screen.queryByRole("radio", { name: TO_THE_CARD })).toBeNull());
+    expect(screen.getByText("This order has been refunded.")).toBeOnTheScreen();
+    expect(screen.queryByText("Something went wrong")).toBeNull();
+    expect(button("Submit")).toBeDisabled();
+    expect(order.refund).toMatchObject({ money: 3490 });
+
+    await choose(/^Need something else/);
+    await tap("Submit");
+    await screen.findByText(ESCALATED);
+    expect(server.received("refundOrder")).toHaveLength(1);
   });
 
   test("without an amount is confirmed without one", async () => {

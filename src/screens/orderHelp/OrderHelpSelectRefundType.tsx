@@ -35,9 +35,17 @@ export const OrderHelpSelectRefundType = observer(function OrderHelpSelectRefund
   const { error, loading, order, refusalReasonCode } = OrderHelpStore;
   const flow = useOrderHelpFlow();
   const [chosenType, setChosenType] = useState<RefundType>();
-  const options = OPTIONS.filter(
-    ({ type }) => type !== REFUND_TYPES.VOUCHER || order?.isRefundableAsGiftCard,
+  const [wasRefunded] = useState(order?.isRefunded);
+  // The refund went through and only its answer was lost: asking again might pay back twice.
+  const isPaidBack = !wasRefunded && !!order?.isRefunded && flow.isCurrent();
+  const options = OPTIONS.filter(({ type }) =>
+    isPaidBack
+      ? type === REFUND_TYPES.SUPPORT_TICKET
+      : type !== REFUND_TYPES.VOUCHER || order?.isRefundableAsGiftCard,
   );
+  const canSubmit = options.some(({ type }) => type === chosenType);
+  const isAboutRefund = OrderHelpStore.refundType !== REFUND_TYPES.SUPPORT_TICKET;
+  const hasFailed = !!(error || refusalReasonCode) && !(isPaidBack && isAboutRefund);
 
   async function handleSubmit(): Promise<void> {
     if (!chosenType || !flow.isCurrent()) return;
@@ -55,12 +63,13 @@ export const OrderHelpSelectRefundType = observer(function OrderHelpSelectRefund
       tray={{
         primaryLabel: "Submit",
         primaryOnPress: handleSubmit,
-        primaryDisabled: loading || !chosenType,
+        primaryDisabled: loading || !canSubmit,
         primaryLoading: loading,
         testID: "order-help-refund-type-tray",
       }}
     >
       <View className="gap-4">
+        {isPaidBack && <InPageMessage body="This order has been refunded." variant="info" />}
         <View accessibilityLabel={TITLE} accessibilityRole="radiogroup">
           {options.map(({ type, label, subtitle }, index) => (
             <ListSelect
@@ -76,7 +85,7 @@ export const OrderHelpSelectRefundType = observer(function OrderHelpSelectRefund
             />
           ))}
         </View>
-        {!!(error || refusalReasonCode) && (
+        {hasFailed && (
           <InPageMessage
             body="An error occurred while processing your request."
             heading="Something went wrong"
