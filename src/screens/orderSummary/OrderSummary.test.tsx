@@ -182,6 +182,18 @@ test("the newer flow ends on the orders when no confirmation is held", async () 
   await waitForRoute("PastOrders");
 });
 
+test("a sign-out closes the screen, and with it the member's socket", async () => {
+  const { deliver, send, stores } = await placeOrder();
+  deliver();
+  await openSummary();
+  await screen.findByText("Creating your order …");
+  await send({ status: "ACCEPTED" });
+  await act(() => stores.clearSessionData());
+
+  await waitForRoute("PastOrders");
+  await waitFor(() => expect(sockets.map(({ readyState }) => readyState)).toEqual([WebSocket.CLOSED]));
+});
+
 test("an answer that comes after Close takes nothing over", async () => {
   const { deliver, order, server, stores } = await placeOrder();
   deliver();

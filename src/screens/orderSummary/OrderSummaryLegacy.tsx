@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { ActionButton, ActionButtonTray, Screen } from "@/components/legacy";
 import { NAVIGATION } from "@/constants";
+import { GoBack } from "@/navigation/GoBack";
 import { useRootStore } from "@/stores/RootStoreContext";
 import type { SummaryNavigation } from "./leaveForConfirmation";
 import { OrderStatus } from "./OrderStatus";
@@ -13,7 +14,8 @@ export const OrderSummaryLegacy = observer(function OrderSummaryLegacy({
 }: {
   navigation: SummaryNavigation;
 }) {
-  const { PastOrdersStore } = useRootStore();
+  const { MemberStore, PastOrdersStore } = useRootStore();
+  const [openedAsMember] = useState(MemberStore.isSignedIn);
   const order = PastOrdersStore.currentActiveOrder;
   const isDone = !!order && isOrderDone(order);
 
@@ -26,6 +28,8 @@ export const OrderSummaryLegacy = observer(function OrderSummaryLegacy({
     if (isDone) navigation.navigate(NAVIGATION.ORDER_COMPLETED);
   }, [isDone, navigation]);
 
+  // The socket would go on with the token of the member who has left.
+  if (openedAsMember && !MemberStore.isSignedIn) return <GoBack />;
   return (
     <Screen
       backgroundColor="background"
