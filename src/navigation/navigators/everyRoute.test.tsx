@@ -110,7 +110,7 @@ const OUTCOMES: Record<Route, Outcome | { guest: Outcome; member: Outcome }> = {
   PointsStatement: { guest: { reads: "Sign in to see your points." }, member: { reads: "SOUTHBANK" } },
   AddReceipt: { guest: { reads: /^Sign in to claim/ }, member: { reads: "Receipt Details" } },
   ConfirmReceipt: HOME,
-  SpinToWin: { reads: "Spin to win" },
+  SpinToWin: { guest: SIGN_IN, member: { reads: "Spin to win" } },
   SpinToWinSuccess: HOME,
   SpinToWinLose: HOME,
 

@@ -124,3 +124,10 @@ test.each(["SpinToWinSuccess", "SpinToWinLose"] as const)("%s without an outcome
   await act(() => navigationService.navigate(name));
   await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
 });
+
+test("a guest is asked to sign in, and gets no wheel to spin", async () => {
+  await openTestScreens();
+  await act(() => navigationService.navigate("SpinToWin"));
+  await waitFor(() => expect(getCurrentRoute()).toBe("Login"));
+  expect(navigationService.getCurrentParams()).toEqual({ landingScreen: "SpinToWin" });
+});

@@ -1,11 +1,19 @@
+import { useState } from "react";
 import { View } from "react-native";
 import { BackButton, Body, InfoButton, Screen } from "@/components/legacy";
-import { SPIN_TO_WIN_INFO_URL } from "@/constants";
+import { NAVIGATION, SPIN_TO_WIN_INFO_URL } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
+import { SignInInstead } from "@/navigation/SignInInstead";
 import { openWebSite } from "@/services/links";
+import { useRootStore } from "@/stores/RootStoreContext";
 import { SpinToWinSpinner } from "./SpinToWinSpinner";
 
 export function SpinToWin({ navigation, route }: ScreenProps<"SpinToWin">) {
+  const { MemberStore } = useRootStore();
+  // Asked only once: a later sign-out mustn't lay the sign-in over a prize.
+  const [openedAsMember] = useState(MemberStore.isSignedIn);
+
+  if (!openedAsMember) return <SignInInstead landingScreen={NAVIGATION.SPIN_TO_WIN} />;
   return (
     <Screen backgroundColor="background" edges={["right", "top", "left"]}>
       <View className="flex-1 overflow-hidden">
