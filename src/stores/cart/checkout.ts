@@ -146,7 +146,8 @@ export const checkout = (self: Self) => {
     const { message = "", extensions } = getFirstFailure(error) ?? {};
     const isUnanswered = isConnectionFailure({ message });
     self.error = true;
-    unanswered = isUnanswered && sent?.isGroupInvitee ? sent : undefined;
+    // A later try that breaks down tells nothing of the first.
+    if (isUnanswered && sent?.isGroupInvitee) unanswered = sent;
     if (extensions?.code === "INSUFFICIENT_LOYALTY_POINTS") {
       self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
       OrderStore.handlePaymentError({ message: String(extensions.template ?? message) });

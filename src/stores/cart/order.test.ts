@@ -153,6 +153,19 @@ describe("a group's guest whose cart got no answer", () => {
     );
   });
 
+  test("keeps it as it was through a try at which the server breaks down", async () => {
+    const { addLine, CartStore, OrderStore, server, stores, submit } = await openUnanswered({ cutOff: true });
+    addLine("1000702");
+    server.answerNext("CreateOrder", { errors: [{ message: "Out of order" }] });
+    await submit();
+    OrderStore.dismissPaymentError();
+    expect(await submit()).toEqual({ submitted: true });
+
+    expect(server.world.groups[0]?.carts).toMatchObject([{ cartItems: [{ quantity: 1 }] }]);
+    expect(CartStore.orderItems.map(({ product }) => product?.plu)).toEqual([tart]);
+    expect(stores.AlertsStore.current?.title).toBe("Your changes weren't added");
+  });
+
   test("can change it once it has been refused", async () => {
     const { addLine, server, submit } = await openUnanswered({ unreachable: true });
     server.answerNext("CreateOrder", { data: { createOrder: { success: false, message: "No tarts." } } });
