@@ -23,6 +23,10 @@ import type { GroupSetup } from "./useGroupSetup";
 
 const { EVERYONE_CHOOSES, YOU_CHOOSE } = GROUP_ORDER_TYPES;
 
+const ALREADY_IN_GROUP = "You're already in a group order. Please finish it before you start another.";
+const CRITICAL_ERROR =
+  "A critical error has occurred. Our team has been notified and is working hard to fix this problem.";
+
 type GroupSetupFormProps = {
   setup: GroupSetup;
   /** Without one, the kit's. */
@@ -42,7 +46,8 @@ export const GroupSetupForm = observer(function GroupSetupForm({
   indentsName = false,
   nameError,
 }: GroupSetupFormProps) {
-  const { isDineIn } = useRootStore().OrderingContextStore;
+  const { GroupOrderStore, OrderingContextStore } = useRootStore();
+  const { isDineIn } = OrderingContextStore;
   const isWhitelisted = useIsRestaurantListed("tab-ordering-restaurant-whitelist");
   const hasQuiz = useShouldEnableRecommendationEngine();
   const { answers, edit, isInviting, status } = setup;
@@ -106,7 +111,7 @@ export const GroupSetupForm = observer(function GroupSetupForm({
         {status === "failed" && (
           <View className="pt-3">
             <InPageMessage
-              body="A critical error has occurred. Our team has been notified and is working hard to fix this problem."
+              body={GroupOrderStore.isInGroup ? ALREADY_IN_GROUP : CRITICAL_ERROR}
               variant="error"
             />
           </View>

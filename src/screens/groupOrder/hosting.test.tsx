@@ -123,7 +123,7 @@ test("a guest leaves only once they have confirmed it, and keeps the table", asy
 
 describe("the older pages", () => {
   test("take blanks for a name, and a second set-up leaves the host's group as it is", async () => {
-    const { GroupOrderStore } = await openTestTable();
+    const { GroupOrderStore, server } = await openTestTable();
     await goTo("GroupOrderTypeModal");
     await choose(/Everyone chooses/);
     await type("Group name", "L");
@@ -137,7 +137,8 @@ describe("the older pages", () => {
     const { id } = GroupOrderStore;
     await goTo("GroupOrderTypeModal");
     await invite("Another");
-    await screen.findByText(/A critical error has occurred/);
+    await screen.findByText(/already in a group order/);
+    expect(server.received("createGroup")).toHaveLength(1);
     expect(GroupOrderStore).toMatchObject({ id, name: " ", isHost: true });
     expect(GroupOrderStore.groupCartsPollingId).not.toBeNull();
   });

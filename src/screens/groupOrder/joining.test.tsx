@@ -82,6 +82,23 @@ test.each([{ buttons: ["close"] }, { buttons: ["Join Group Order", "Take me back
   },
 );
 
+test.each(["host", "guest"])("a %s whose group order is done can join the next group", async (role) => {
+  const { GroupOrderStore, OrderStore, joinClub } = await openTestTable();
+  if (role === "host") await act(() => GroupOrderStore.createGroup({ name: "Lunch" }));
+  else await joinClub();
+  await act(() => {
+    OrderStore.setStatus("SUBMITTED");
+    OrderStore.finishOrder();
+  });
+  await followLink("choir");
+  await press("Join Group Order");
+  await waitForRoute("Menu");
+
+  // As when the cart is opened.
+  await act(() => OrderStore.startNextOrder());
+  expect(GroupOrderStore).toMatchObject({ id: "choir", isGroupInvitee: true });
+});
+
 test("a second link takes the place of an invitation that is still open", async () => {
   await openTestTable();
   await followLink("club");

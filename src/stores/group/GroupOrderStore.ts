@@ -200,11 +200,20 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
 
     /** Opens a group at the table that the order settings name, with this device as its host. */
     async createGroup({ name }: { name: string }): Promise<Result> {
+      const { context } = getRoot<RootStore>(self).OrderingContextStore;
+      // Refused before the server opens a group that nobody would enter.
+      if (self.isInGroup && "eject" in context) {
+        return context.eject().whenFail((reason) => Result.fail(reason, { title: CANNOT_CREATE_GROUP }));
+      }
       return (await self.requestGroup(name)) ?? Result.fail("Signed out", { title: CANNOT_CREATE_GROUP });
     },
 
     /** Looks up the group that the last link leads to. An `error` is for the guest to read. */
     async loadInvite({ id }: { id: string }): Promise<{ error?: string }> {
+      const { isOrderFinished, placedGroupId } = getRoot<RootStore>(self).OrderStore;
+      // A group whose order is done lasts until the cart is opened again, but doesn't stand in the next one's way.
+      const isDone = self.isInGroup && isOrderFinished && self.id === placedGroupId;
+      if (isDone && self.id !== id) self.reset();
       if (self.isHost) return refuseInvite(self, id, "Sorry! You are a host, you are already in a group.");
       return (await self.requestInvite(id)) ?? { error: CANNOT_LOAD_GROUP };
     },
