@@ -52,3 +52,14 @@ test("an unknown code is refused until it is changed, and the back key returns t
   await act(() => navigationService.goBack());
   await waitFor(() => expect(getCurrentRoute()).toBe("CartSheet"));
 });
+
+test("a code for another kind of order says so, and leaves the order its offer", async () => {
+  const { stores } = await openAddOffer(false);
+  await addCode("FLAME10");
+  await waitFor(() => expect(getCurrentRoute()).toBe("Offers"));
+  await act(() => navigationService.navigate("AddOffer"));
+  await addCode("PARTY20");
+  await screen.findByText("This promo code is for another kind of order");
+  expect(stores.CartStore.offer?.hash).toBe("tenPercent");
+  expect(getCurrentRoute()).toBe("AddOffer");
+});

@@ -24,7 +24,10 @@ export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
     if (!navigation.isFocused()) return;
     if (!offer) form.setError("promoCode", { message: "Enter a valid promo code" });
     else if (OfferStore.error) form.setError("promoCode", { message: "Error occurred adding promo code" });
-    else if (offer.plus.length === 0) applyOffer(offer);
+    else if (!OfferStore.allOffers.some(({ id }) => id === offer.id)) {
+      // The cart can't use it, and would give up the offer that it has.
+      form.setError("promoCode", { message: "This promo code is for another kind of order" });
+    } else if (offer.plus.length === 0) applyOffer(offer);
     else showOffer(offer);
   }
 

@@ -120,16 +120,13 @@ test("the details close when a refresh takes their offer away, and when they are
   await arriveAt("Home");
 });
 
-test.each([
-  { code: "FLAME10", notices: 1 },
-  { code: "PARTY20", notices: 0 },
-])("after the code $code the list has $notices notices of an applied offer", async ({ code, notices }) => {
+test("after a code the list says that its offer is applied, until a card is pressed", async () => {
   await openOrder();
   await act(() => navigationService.navigate("AddOffer"));
-  await fireEvent.changeText(await screen.findByLabelText("Promo code"), code);
+  await fireEvent.changeText(await screen.findByLabelText("Promo code"), "FLAME10");
   await press("Add code");
   await screen.findByText("Only one offer can be applied per order*");
-  expect(screen.queryAllByText("Offer applied to your order")).toHaveLength(notices);
+  expect(screen.queryAllByText("Offer applied to your order")).toHaveLength(1);
 
   await fireEvent.press(screen.getByTestId("offer-card-1-button"));
   await act(() => navigationService.goBack());

@@ -88,7 +88,6 @@ const OfferList = observer(function OfferList({ saysApplied, onOfferPress }: Off
             redeemLabel={offer.formattedLabel}
             testID={`offer-card-${index}`}
           />
-          {/* As a rule the first card. A code for another kind of order has none, and isn't applied. */}
           {saysApplied && offer.id === CartStore.offerId && (
             <Alert accessibilityRole="alert" text="Offer applied to your order" type={ALERT_TYPES.SUCCESS} />
           )}
