@@ -3,6 +3,7 @@ import { ActivityIndicator, View } from "react-native";
 import { Alert } from "@/components/legacy/Alert";
 import { Button } from "@/components/ui/Button";
 import { Text } from "@/components/ui/Text";
+import { TextLink } from "@/components/ui/TextLink";
 import { ALERT_TYPES, colors } from "@/constants";
 import { useDigitalWallet } from "@/stores/member/useDigitalWallet";
 import { addToWallet } from "./addToWallet";
@@ -27,14 +28,19 @@ export function DownloadDigitalWalletSection() {
 }
 
 const DownloadButton = observer(function DownloadButton() {
-  const { digitalWallet, error } = useDigitalWallet({ davireWalletType: getDavireWalletType() });
+  const { digitalWallet, error, retry } = useDigitalWallet({ davireWalletType: getDavireWalletType() });
 
   if (error) {
     return (
-      <Alert
-        text="There seems to be a problem loading your wallet. Please contact Ardel's customer support."
-        type={ALERT_TYPES.ERROR}
-      />
+      <View className="gap-2">
+        <Alert
+          text="There seems to be a problem loading your wallet. Please contact Ardel's customer support."
+          type={ALERT_TYPES.ERROR}
+        />
+        <View className="items-center">
+          <TextLink onPress={retry}>Try again</TextLink>
+        </View>
+      </View>
     );
   }
   if (!digitalWallet) {

@@ -80,7 +80,7 @@ test("a row goes with its flag, and the competition's with the last entry", asyn
   ]);
 });
 
-test("the wallet's row takes no press while the next sign-in's pass loads, nor after that failed", async () => {
+test("the wallet's row takes no press while the next sign-in's pass loads, and asks again after that failed", async () => {
   const { server, stores } = await openMore({ member });
   await waitFor(() => expect(row("wallet")).toBeEnabled());
   await act(() => stores.clearSessionData());
@@ -91,6 +91,8 @@ test("the wallet's row takes no press while the next sign-in's pass loads, nor a
   expect(row("wallet")).toBeDisabled();
 
   pass.release();
-  await act(() => stores.MemberStore.loadProfile());
+  await fireEvent.press(await screen.findByText("We couldn't load your card. Tap to try again."));
   expect(row("wallet")).toBeDisabled();
+  await waitFor(() => expect(row("wallet")).toBeEnabled());
+  expect(screen.queryByText(/couldn't load your card/)).toBeNull();
 });

@@ -20,6 +20,8 @@ export type MenuItem = {
   externalLink?: string | DigitalWallet;
   isExternal?: boolean;
   disabled?: boolean;
+  /** For a row that leads nowhere. */
+  onPress?: () => void;
 };
 
 /** The rows of the More tab, for whoever uses the app. The component that asks is an observer. */
@@ -31,7 +33,7 @@ export function useMenuItems(): MenuItem[] {
   const hasPreferences = useFeature("communication-preferences");
   const hasWallet = useFeature("digital-wallet");
   const takesPasses = useIsDigitalWalletAvailableOnDevice();
-  const { digitalWallet } = useDigitalWallet({ davireWalletType: getDavireWalletType() });
+  const wallet = useDigitalWallet({ davireWalletType: getDavireWalletType() });
   const { entries, userCanEnter } = useCompetition();
 
   /** A guest reads the invitation, and gets there by way of the sign-in. */
@@ -96,9 +98,11 @@ export function useMenuItems(): MenuItem[] {
         key: "wallet",
         icon: icons.wallet,
         label: "Download Digital Wallet",
-        externalLink: digitalWallet ?? undefined,
+        externalLink: wallet.digitalWallet ?? undefined,
         isExternal: true,
-        disabled: !digitalWallet,
+        ...(wallet.error
+          ? { subtitle: "We couldn't load your card. Tap to try again.", onPress: wallet.retry }
+          : { disabled: !wallet.digitalWallet }),
       },
     isSignedIn &&
       !!hasPreferences && {

@@ -14,10 +14,11 @@ export function useDigitalWallet({
   davireWalletType,
 }: {
   davireWalletType: string | undefined;
-}): WalletState {
+}): WalletState & { retry(): void } {
   const { MemberStore } = useRootStore();
   const memberId = MemberStore.profile?.id;
   const [state, setState] = useState<WalletState>({ loading: true, digitalWallet: null, error: null });
+  const [attempt, setAttempt] = useState(0);
 
   useEffect(() => {
     if (!memberId) {
@@ -42,9 +43,9 @@ export function useDigitalWallet({
     return () => {
       isCurrent = false;
     };
-  }, [MemberStore, davireWalletType, memberId]);
+  }, [MemberStore, davireWalletType, memberId, attempt]);
 
-  return state;
+  return { ...state, retry: () => setAttempt(attempt + 1) };
 }
 
 function isWalletType(type: string | undefined): type is LoyaltyWalletType {
