@@ -1,7 +1,8 @@
-import { StackActions, useFocusEffect } from "@react-navigation/native";
+import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect } from "react";
 import { ANALYTICS_EVENTS, MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
+import { closeOwnRoute } from "@/navigation/closeOwnRoute";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { useLocalStorage } from "@/services/useLocalStorage";
@@ -14,7 +15,6 @@ type PromotionEvent = `PROMOTION_${"VIEWED" | "CLICKED" | "APPLIED" | "DISMISSED
 /** Offers the menu's promoted product to a guest who can't decide. Either answer keeps it away for the day. */
 export const MenuPromotionModal = observer(function MenuPromotionModal({
   navigation,
-  route,
 }: ScreenProps<"MenuPromotionModal">) {
   const { MenuStore, ProductDetailsState } = useRootStore();
   const [dismissal, setDismissal] = useLocalStorage<PromotionDismissal>(MENU_PROMOTION_DISMISSED_KEY);
@@ -30,17 +30,11 @@ export const MenuPromotionModal = observer(function MenuPromotionModal({
       }),
     [MenuStore],
   );
-  // Takes this route away and no other: also from under the product's sheet, and however often it is called.
-  const close = useCallback(
-    () =>
-      navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key }),
-    [navigation, route.key],
-  );
 
   useFocusEffect(useCallback(() => void report("PROMOTION_VIEWED"), [report]));
   useEffect(() => {
-    if (isOver) close();
-  }, [isOver, close]);
+    if (isOver) closeOwnRoute(navigation);
+  }, [isOver, navigation]);
 
   if (!promotion || !product) return null;
 
@@ -48,7 +42,7 @@ export const MenuPromotionModal = observer(function MenuPromotionModal({
     if (!navigation.isFocused()) return;
     report("PROMOTION_DISMISSED");
     setDismissal(createDismissal());
-    close();
+    closeOwnRoute(navigation);
   };
 
   const handleAdd = () => {
