@@ -2,6 +2,7 @@ import type { DocumentDecoration } from "gql.tada";
 import type { DocumentNode } from "graphql";
 import { v4 as uuid } from "uuid";
 import { developmentConsole } from "@/platform/logging";
+import { sendOnceHeaders } from "@/platform/sendOnceHeaders";
 import { Auth } from "../auth";
 import { getConfig } from "../config";
 import { crashlytics } from "../crashlytics";
@@ -44,11 +45,15 @@ export type ApiClient = {
 export async function getApiClient(closing?: AbortSignal): Promise<ApiClient> {
   let idToken = await getIdToken();
 
-  async function send<Data, Variables>(document: Document<Data, Variables>, variables: unknown) {
+  async function send<Data, Variables>(
+    document: Document<Data, Variables>,
+    variables: unknown,
+    headers?: Record<string, string>,
+  ) {
     await crashlytics.setCurrentApiCall(document);
     try {
       // Nothing may wait between these two: all clients share the one transport.
-      API.configure(getTransport(idToken));
+      API.configure(getTransport(idToken, headers));
       return await API.graphql<Data>({ query: document, variables, signal: closing });
     } catch (error) {
       if (closing?.aborted) return new Promise<never>(() => {});
@@ -73,7 +78,7 @@ export async function getApiClient(closing?: AbortSignal): Promise<ApiClient> {
 
     async mutate({ mutation, variables }) {
       try {
-        return await retry("Mutation", 0, () => send(mutation, variables));
+        return await retry("Mutation", 0, () => send(mutation, variables, sendOnceHeaders));
       } catch (error) {
         if (idToken) await hasSessionEnded(error);
         throw error;
@@ -103,10 +108,14 @@ async function getIdToken(): Promise<string | undefined> {
   }
 }
 
-function getTransport(idToken: string | undefined) {
+function getTransport(idToken: string | undefined, headers?: Record<string, string>) {
   return {
     graphql_endpoint: `${getBaseAddress()}/${idToken ? "private" : "public"}/graphql`,
-    graphql_headers: () => ({ Authorization: idToken, "group-session-id": groupSessionId }),
+    graphql_headers: () => ({
+      Authorization: idToken,
+      "group-session-id": groupSessionId,
+      ...headers,
+    }),
   };
 }
 
