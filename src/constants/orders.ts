@@ -92,12 +92,6 @@ export const WEBSOCKET_DATA_TYPE = {
   ORDER_STATUS_UPDATE: "ORDER_STATUS_UPDATE",
 } as const;
 
-/** Messages of a failed API call that mean the connection failed. */
-export const CONNECTION_ERRORS = {
-  FAILED_CODE_504: "Request failed with status code 504",
-  NETWORK_ERROR: "Network Error",
-} as const;
-
 export const ERROR_CODES = {
   PLACEHOLDER: "PLACEHOLDER",
 } as const;

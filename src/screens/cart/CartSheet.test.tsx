@@ -136,7 +136,7 @@ test("a guest is led to the sign-in, and keeps their cart", async () => {
 test("a member whose profile didn't come is led to the payment, not to the sign-in", async () => {
   const { MemberStore, server } = await openCart();
   await act(() => MemberStore.clearSessionData());
-  server.answerNext("getProfile", { status: 503, body: "" });
+  server.answerNext("getProfile", { errors: [{ message: "Busy" }] });
   await act(() => MemberStore.loadProfile());
   await press("Checkout");
   expect(await screen.findByText("Payment Method")).toBeOnTheScreen();

@@ -18,7 +18,7 @@ const invitation = { landingScreen: "Join", landingParams: { group: "7f3a" } };
 
 const NOW = Date.parse("2026-03-11T12:00:00+11:00");
 const MINUTE = 60_000;
-const UNAVAILABLE = { status: 503, body: "" };
+const UNAVAILABLE = { errors: [{ message: "Profiles are resting" }] };
 const lastRefreshAt = { current: 0 };
 
 /** The screens, and what loads the profile after a sign-in. */
@@ -178,7 +178,7 @@ describe("signing in", () => {
     const { server, stores } = await openFlow();
     server.answerNext("getProfile", UNAVAILABLE);
     await signIn("mia@example.com", "Mia-eats-1");
-    await screen.findByText(/^We couldn’t reach Ardel’s/);
+    await screen.findByText("Profiles are resting");
     await press("Go back");
     await act(() =>
       stores.OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" }),
@@ -186,7 +186,7 @@ describe("signing in", () => {
 
     await act(() => navigationService.navigate("LoginFlow", { initialScreen: "AccountSignIn" }));
     await screen.findByLabelText("Email");
-    expect(screen.queryByText(/^We couldn’t reach|status code/)).toBeNull();
+    expect(screen.queryByText("Profiles are resting")).toBeNull();
     await signIn("Mia@example.com", "Mia-eats-1");
     await screen.findByText("Maybe later");
     expect(stores.OrderingContextStore.restaurantId).toBe("274");

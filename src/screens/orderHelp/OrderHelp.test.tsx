@@ -161,7 +161,7 @@ describe("the orders", () => {
 
   test("that didn't load aren't called ineligible", async () => {
     const { server, stores } = await openHelp();
-    server.answerNext("activeOrders", { status: 500 });
+    server.answerNext("activeOrders", { errors: [{ message: "Busy" }] });
     await act(() => stores.PastOrdersStore.clearSessionData());
     await act(() => stores.PastOrdersStore.loadOrders());
     await press("Other");
@@ -205,7 +205,7 @@ describe("getting in touch", () => {
 
 describe("asked whether the order may be refunded", () => {
   test.each<{ answer: Answer; says: string }>([
-    { answer: { status: 500 }, says: "Something went wrong" },
+    { answer: { errors: [{ message: "Busy" }] }, says: "Something went wrong" },
     {
       answer: { data: { validateOrderRefund: { success: false, refusalReasonCode: "INVALID" } } },
       says: "Order not eligible",

@@ -157,7 +157,7 @@ test("an order that the server lists late is found by the third load", async () 
 
 test.each([
   { when: "the pick-up is not among the deliveries", flags: OLDER_FLOW, answer: {}, loads: 3 },
-  { when: "the load fails", flags: OLDER_FLOW, answer: { status: 503 }, loads: 1 },
+  { when: "the load fails", flags: OLDER_FLOW, answer: { errors: [{ message: "Busy" }] }, loads: 1 },
   { when: "the newer flow is on", flags: {}, answer: {}, loads: 0 },
 ])(
   "the confirmation is shown once more when $when, and the next order stays",

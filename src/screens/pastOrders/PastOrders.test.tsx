@@ -122,7 +122,7 @@ test("a failed first load says so and can be tried again; after that the orders 
   const { server, stores } = await openOrders({});
   expect(screen.getByText("You currently have no previous orders.")).toBeOnTheScreen();
   const failToLoad = () => {
-    server.answerNext("activeOrders", { status: 503 });
+    server.answerNext("activeOrders", { errors: [{ message: "Busy" }] });
     return act(() => stores.PastOrdersStore.loadOrders());
   };
   await act(() => stores.PastOrdersStore.clearSessionData());

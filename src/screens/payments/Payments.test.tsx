@@ -232,7 +232,7 @@ test("methods that didn't load are said to have failed, and come with another tr
   const { server, stores } = await openTestPayments();
   await pressBackKey();
   await act(() => stores.PaymentStore.clearSessionData());
-  server.answerNext("PaymentMethods", { status: 503, body: "{}" });
+  server.answerNext("PaymentMethods", { errors: [{ message: "Busy" }] });
   await pressButton("Checkout");
   await screen.findByText("We couldn't load your payment methods");
   await fireEvent.press(screen.getByRole("link", { name: "Try again" }));

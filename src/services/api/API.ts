@@ -1,7 +1,7 @@
 import type { DocumentNode } from "graphql";
 import { print } from "graphql/language/printer";
 import { fetchUnlessSilent } from "@/platform/fetchUnlessSilent";
-import { ApiError, type GraphQLFailure, SOMEBODY_ELSE_ANSWERED } from "./ApiError";
+import { ApiError, type GraphQLFailure } from "./ApiError";
 
 type Transport = {
   graphql_endpoint: string;
@@ -18,11 +18,6 @@ type Answer<Data> = { data: Data; errors?: GraphQLFailure[] };
 /** After this time without a word, the answer isn't expected any more. */
 const SILENCE_LIMIT_MS = 60_000;
 
-/** The connection failed before the whole answer had come. */
-export class ConnectionError extends Error {
-  override name = "ConnectionError";
-}
-
 let transport: Transport = { graphql_endpoint: "" };
 
 /** The wire to the ordering API. Stores and services take a client from `getApiClient` instead. */
@@ -31,7 +26,7 @@ export const API = {
     transport = next;
   },
 
-  /** Sends one request to the endpoint that was configured when it was called. */
+  /** Sends one request to the endpoint that was configured when it was called. Fails with an `ApiError`. */
   async graphql<Data>(request: GraphQLRequest): Promise<Answer<Data>> {
     // Taken before the first wait, in which another request may configure its own.
     const { graphql_endpoint, graphql_headers } = transport;
@@ -39,17 +34,10 @@ export const API = {
     const query = typeof request.query === "string" ? request.query : print(request.query);
     const body = JSON.stringify({ query, variables: request.variables });
 
-    const { isSuccess, status, text } = await post(graphql_endpoint, {
-      headers,
-      body,
-      signal: request.signal,
-    });
+    const { status, text } = await post(graphql_endpoint, { headers, body, signal: request.signal });
     const answer: Partial<Answer<Data>> = parseOrNothing(text);
-    const errors = readFailures(answer.errors);
-    if (errors.length > 0) throw new ApiError({ data: answer.data, errors });
     if (!answer.data || answer.errors?.length) {
-      const message = isSuccess ? SOMEBODY_ELSE_ANSWERED : `Request failed with status code ${status}`;
-      throw new ApiError({ errors: [{ message }] });
+      throw new ApiError({ errors: readFailures(answer.errors), status });
     }
     return answer as Answer<Data>;
   },
@@ -59,9 +47,9 @@ async function post(endpoint: string, request: RequestInit) {
   try {
     const options = { ...request, method: "POST", silenceLimitMs: SILENCE_LIMIT_MS };
     const { response, text } = await fetchUnlessSilent(endpoint, options);
-    return { isSuccess: response.ok, status: response.status, text };
+    return { status: response.status, text };
   } catch (error) {
-    throw new ConnectionError(error instanceof Error ? error.message : String(error), { cause: error });
+    throw new ApiError({ cause: error });
   }
 }
 

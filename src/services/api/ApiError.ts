@@ -1,8 +1,8 @@
-import { CONNECTION_ERRORS } from "@/constants";
+/** What the user reads when no word of the API came: it may be the connection, a gateway, or a Wi-Fi's sign-in page. */
+const NO_ANSWER = "We couldn’t reach Ardel’s. Please check your connection and try again.";
 
-/** As a rule a Wi-Fi that wants its user to sign in first. */
-export const SOMEBODY_ELSE_ANSWERED =
-  "We couldn’t reach Ardel’s. Please check your connection and try again.";
+/** So the API passes on that a service behind it didn't answer. */
+const PASSED_ON_SILENCE = /^(Network Error|timeout of \d+ms exceeded|Request failed with status code \d+)$/;
 
 /** One of the errors in an answer of the ordering API. Its message is written for the user. */
 export type GraphQLFailure = {
@@ -11,41 +11,48 @@ export type GraphQLFailure = {
   extensions?: { code?: string; errors?: GraphQLFailure[]; [detail: string]: unknown };
 };
 
-type ApiErrorDetails = { errors?: GraphQLFailure[]; data?: unknown; message?: string; cause?: unknown };
+type ApiErrorDetails = {
+  errors?: GraphQLFailure[];
+  /** The answer's HTTP status, if one came. */
+  status?: number;
+  cause?: unknown;
+};
 
-/** A request that failed. */
+/** A request that failed. Its message is written for the user. */
 export class ApiError extends Error {
   override name = "ApiError";
-  /** Those of the answer, or one that tells why there was none. */
-  readonly errors: GraphQLFailure[] | undefined;
-  readonly data: unknown;
+  /** Those of the answer. */
+  readonly errors: readonly GraphQLFailure[];
+  readonly status: number | undefined;
+  /** The API has said nothing of the request, and nobody knows what became of it. */
+  readonly isUnanswered: boolean;
 
-  /** `message` is "Network Error" when no answer came, else empty: the text to show stands in `errors`. */
-  constructor({ errors, data, message = "", cause }: ApiErrorDetails) {
-    super(message, { cause });
+  constructor({ errors = [], status, cause }: ApiErrorDetails = {}) {
+    // A gateway has errors of its own in the same form, and a server that breaks down can't tell how far it had come.
+    const isBroken = status !== undefined && status >= 500;
+    const refusal = isBroken ? undefined : errors.find((error) => !passesOnSilence(error));
+    super(refusal ? refusal.message : NO_ANSWER, { cause });
     this.errors = errors;
-    this.data = data;
+    this.status = status;
+    this.isUnanswered = !refusal;
   }
+}
+
+export function passesOnSilence({ message }: GraphQLFailure): boolean {
+  return PASSED_ON_SILENCE.test(message);
 }
 
 /** The API's first error, by which a failed request is judged. */
 export function getFirstFailure(error: unknown): GraphQLFailure | undefined {
-  return error instanceof ApiError ? error.errors?.[0] : undefined;
+  return error instanceof ApiError ? error.errors[0] : undefined;
 }
 
-/** The API's first error as the user may read it: a status code tells them nothing. */
+/** The text to show for a failed request. Undefined where something else went wrong. */
 export function getFailureText(error: unknown): string | undefined {
-  const message = getFirstFailure(error)?.message;
-  return message?.startsWith("Request failed with status code") ? SOMEBODY_ELSE_ANSWERED : message;
+  return error instanceof ApiError ? error.message : undefined;
 }
 
-/** The text to show for a failed request: the API's first error, else the failure's own message. */
+/** The text to show for a failure that is written for the user, whatever it is. */
 export function getErrorMessage(error: unknown): string {
-  return getFailureText(error) ?? (error instanceof Error ? error.message : String(error));
-}
-
-/** Not the API speaks here, but the connection or a gateway: nobody knows what became of the request. */
-export function isConnectionFailure({ message }: GraphQLFailure): boolean {
-  const known: string[] = [...Object.values(CONNECTION_ERRORS), SOMEBODY_ELSE_ANSWERED];
-  return known.includes(message) || /^Request failed with status code 5\d\d$/.test(message);
+  return error instanceof Error ? error.message : String(error);
 }

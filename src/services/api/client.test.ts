@@ -1,3 +1,4 @@
+import type { Answer } from "../../../backend/steering";
 import { openTestApp } from "../../../testing/openTestApp";
 import { Auth, Hub } from "../auth";
 import { getApiClient } from "./client";
@@ -18,7 +19,10 @@ const REFRESH = graphql(`
   }
 `);
 
-const networkError = { message: "Network Error", errors: [{ message: "Network Error" }] };
+const unanswered = {
+  message: "We couldn’t reach Ardel’s. Please check your connection and try again.",
+  isUnanswered: true,
+};
 
 let warn: jest.SpyInstance;
 beforeEach(() => {
@@ -168,7 +172,7 @@ describe("when a connection hangs", () => {
 
   test.each([
     { pause: 59_000, outcome: { data: { text: "Ardel’s" } } },
-    { pause: 61_000, outcome: networkError },
+    { pause: 61_000, outcome: unanswered },
   ])("an answer that comes in pieces, $pause ms apart, ends as $outcome", async ({ pause, outcome }) => {
     await openTestApp();
     const client = await getApiClient();
@@ -207,65 +211,46 @@ describe("when the API can't be reached", () => {
     expect(warn.mock.calls).toEqual([["Query: Attempt 1 failed. Retries left: 1"]]);
   });
 
-  test("a query fails after the second try", async () => {
+  test.each<{ what: string; answer: Answer }>([
+    { what: "a connection that breaks", answer: { unreachable: true } },
+    { what: "a gateway's error page", answer: { status: 504, body: "<h1>Gateway Timeout</h1>" } },
+    {
+      what: "a gateway's error in GraphQL's form",
+      answer: { status: 502, errors: [{ message: "Upstream" }] },
+    },
+    { what: "an error status with other JSON", answer: { status: 500, body: '{"message":"Internal"}' } },
+    { what: "errors that are a text", answer: { status: 403, body: '{"data":null,"errors":"Forbidden"}' } },
+    { what: "a list of errors with none to read", answer: { status: 500, body: '{"errors":[null,"Oops"]}' } },
+    { what: "the sign-in page of a Wi-Fi", answer: { status: 200, body: "<h1>Welcome to our Wi-Fi</h1>" } },
+    { what: "silence that the API passes on", answer: { errors: [{ message: "timeout of 0ms exceeded" }] } },
+  ])("after $what a query fails with the second try, and a mutation with the first", async ({ answer }) => {
     const { server } = await openTestApp();
-    server.answerNext("getGiftCard", { unreachable: true });
-    server.answerNext("getGiftCard", { unreachable: true });
+    server.answerNext("getGiftCard", answer);
+    server.answerNext("getGiftCard", answer);
+    server.answerNext("refreshCateringOrderCredentials", answer);
+    const client = await getApiClient();
 
-    await expect((await getApiClient()).query({ query: GET_CARD })).rejects.toMatchObject(networkError);
+    await expect(client.query({ query: GET_CARD })).rejects.toMatchObject(unanswered);
+    await expect(client.mutate({ mutation: REFRESH })).rejects.toMatchObject(unanswered);
 
     expect(server.received("getGiftCard")).toHaveLength(2);
-    expect(warn).toHaveBeenLastCalledWith("Query: Attempt 2 failed. Retries left: 0");
-  });
-
-  test("a mutation is never sent twice", async () => {
-    const { server } = await openTestApp();
-    server.answerNext("refreshCateringOrderCredentials", { unreachable: true });
-
-    await expect((await getApiClient()).mutate({ mutation: REFRESH })).rejects.toMatchObject(networkError);
-
     expect(server.received("refreshCateringOrderCredentials")).toHaveLength(1);
-    expect(warn.mock.calls).toEqual([["Mutation: Attempt 1 failed. Retries left: 0"]]);
+    expect(warn.mock.calls).toEqual([
+      ["Query: Attempt 1 failed. Retries left: 1"],
+      ["Query: Attempt 2 failed. Retries left: 0"],
+      ["Mutation: Attempt 1 failed. Retries left: 0"],
+    ]);
   });
 });
 
-test.each([
-  {
-    what: "a refusal",
-    answer: { errors: [{ message: "No such card", extensions: { code: "VALIDATION_ERROR" } }] },
-    errors: [{ message: "No such card", extensions: { code: "VALIDATION_ERROR" } }],
-  },
-  {
-    what: "a gateway's error page",
-    answer: { status: 504, body: "<h1>Gateway Timeout</h1>" },
-    errors: [{ message: "Request failed with status code 504" }],
-  },
-  {
-    what: "an error status with JSON that is no answer",
-    answer: { status: 500, body: '{"message":"Internal server error"}' },
-    errors: [{ message: "Request failed with status code 500" }],
-  },
-  {
-    what: "an answer whose errors are a text",
-    answer: { status: 403, body: '{"data":null,"errors":"Forbidden"}' },
-    errors: [{ message: "Request failed with status code 403" }],
-  },
-  {
-    what: "an answer whose list of errors has none to read",
-    answer: { status: 500, body: '{"errors":[null,"Oops"]}' },
-    errors: [{ message: "Request failed with status code 500" }],
-  },
-  {
-    what: "the sign-in page of a Wi-Fi",
-    answer: { status: 200, body: "<h1>Welcome to our Wi-Fi</h1>" },
-    errors: [{ message: "We couldn’t reach Ardel’s. Please check your connection and try again." }],
-  },
-])("$what ends a query at once", async ({ answer, errors }) => {
+test("a refusal ends a query at once, with the API's own words", async () => {
   const { server } = await openTestApp();
-  server.answerNext("getGiftCard", answer);
+  const errors = [{ message: "No such card", extensions: { code: "VALIDATION_ERROR" } }];
+  server.answerNext("getGiftCard", { errors });
 
   await expect((await getApiClient()).query({ query: GET_CARD })).rejects.toMatchObject({
-    message: "",
+    message: "No such card",
+    isUnanswered: false,
     errors,
   });
 

@@ -6,14 +6,11 @@ import { sendOnceHeaders } from "@/platform/sendOnceHeaders";
 import { Auth } from "../auth";
 import { getConfig } from "../config";
 import { crashlytics } from "../crashlytics";
-import { API, ConnectionError } from "./API";
+import { API } from "./API";
 import { ApiError, getFirstFailure } from "./ApiError";
 
 const QUERY_RETRIES = 1;
 const RETRY_PAUSE_MS = 500;
-
-/** These messages stand for a request that got no answer. */
-const NETWORK_FAILURES = ["Network Error", "timeout of 0ms exceeded"];
 
 /** Tells the server which requests come from the same run of the app. */
 const groupSessionId = uuid();
@@ -57,7 +54,7 @@ export async function getApiClient(closing?: AbortSignal): Promise<ApiClient> {
       return await API.graphql<Data>({ query: document, variables, signal: closing });
     } catch (error) {
       if (closing?.aborted) return new Promise<never>(() => {});
-      throw toApiError(error);
+      throw error;
     }
   }
 
@@ -125,21 +122,12 @@ function getBaseAddress(): string {
   return API_URL.replace("http://localhost", "http://10.0.2.2").replace(/\/+$/, "");
 }
 
-function toApiError(error: unknown): ApiError {
-  if (error instanceof ConnectionError) {
-    return new ApiError({ errors: [{ message: "Network Error" }], message: "Network Error", cause: error });
-  }
-  if (!(error instanceof ApiError)) return new ApiError({ cause: error });
-  const isNetworkFailure = error.errors?.some(({ message }) => NETWORK_FAILURES.includes(message));
-  return isNetworkFailure ? new ApiError({ ...error, message: "Network Error" }) : error;
-}
-
 async function retry<Answer>(kind: string, retries: number, attempt: () => Promise<Answer>): Promise<Answer> {
   for (let number = 1; ; number++) {
     try {
       return await attempt();
     } catch (error) {
-      if (!(error instanceof ApiError) || error.message !== "Network Error") throw error;
+      if (!(error instanceof ApiError && error.isUnanswered)) throw error;
       const retriesLeft = retries - (number - 1);
       developmentConsole.warn(`${kind}: Attempt ${number} failed. Retries left: ${retriesLeft}`);
       if (retriesLeft === 0) throw error;

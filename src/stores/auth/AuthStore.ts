@@ -1,6 +1,6 @@
 import { getEnv, types } from "mobx-state-tree";
 import { COGNITO_AUTH_FLOWS } from "@/constants";
-import { getErrorMessage, getFirstFailure } from "@/services/api/ApiError";
+import { ApiError, getErrorMessage, getFirstFailure } from "@/services/api/ApiError";
 import type { VariablesOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
 import {
@@ -152,8 +152,9 @@ function getCode(error: unknown): unknown {
   return error instanceof Error && "code" in error ? error.code : undefined;
 }
 
-/** What a refused move tells the user: the API's own message where that is meant for users. */
+/** What a failed move tells the user: the API's own message where that is meant for users. */
 function displayableErrorMessage(error: unknown): string {
+  if (error instanceof ApiError && error.isUnanswered) return error.message;
   const { message, extensions } = getFirstFailure(error) ?? {};
   return (SHOWN_CODES.includes(extensions?.code ?? "") && message) || SIGN_IN_FAILED;
 }

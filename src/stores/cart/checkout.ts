@@ -8,15 +8,9 @@ import {
   type SnapshotIn,
   toGenerator,
 } from "mobx-state-tree";
-import {
-  ANALYTICS_EVENTS,
-  CONNECTION_ERRORS,
-  ORDER_ACTION_TYPES,
-  ORDER_STATUS,
-  PAYMENT_TYPES,
-} from "@/constants";
+import { ANALYTICS_EVENTS, ORDER_ACTION_TYPES, ORDER_STATUS, PAYMENT_TYPES } from "@/constants";
 import { dollarsFromCentsFormatter } from "@/formatters";
-import { ApiError, getFirstFailure, isConnectionFailure } from "@/services/api/ApiError";
+import { ApiError, getFirstFailure } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import { getElapsedTimeInMinutes, getElapsedTimeInSeconds } from "@/time/dateTime";
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
@@ -30,6 +24,8 @@ import { type CreateOrderInput, describePaymentStep, type PaymentStepAnswer } fr
 import type { validation } from "./validation";
 
 const ANSWER_LIMIT_MS = 30_000;
+
+const BROKEN_DOWN = "INTERNAL_SERVER_ERROR";
 
 const ORDER_CHANGED = "The menu has changed, and your order with it. Please check it before you pay.";
 
@@ -143,8 +139,8 @@ export const checkout = (self: Self) => {
 
   function takeInFailure(error: unknown, sent: AgreedOrder | undefined): void {
     const { OrderStore } = getStores();
-    const { message = "", extensions } = getFirstFailure(error) ?? {};
-    const isUnanswered = isConnectionFailure({ message });
+    const { message, extensions } = getFirstFailure(error) ?? {};
+    const isUnanswered = mayBePlaced(error);
     self.error = true;
     // A later try that breaks down tells nothing of the first.
     if (isUnanswered && sent?.isGroupInvitee) unanswered = sent;
@@ -302,7 +298,15 @@ export const checkout = (self: Self) => {
 
 async function send(client: ApiClient, input: OrderInput): Promise<OrderAnswer> {
   const { data } = await withinTimeLimit(client.mutate({ mutation: CREATE_ORDER, variables: { input } }));
+  if (!data.createOrder) throw new ApiError();
   return data.createOrder;
+}
+
+/** A refusal has a code of its own. With any other failure the server may have placed the order, and charged for it. */
+function mayBePlaced(error: unknown): boolean {
+  if (!(error instanceof ApiError)) return false;
+  const { code = BROKEN_DOWN } = getFirstFailure(error)?.extensions ?? {};
+  return error.isUnanswered || code === BROKEN_DOWN;
 }
 
 function isForSameGroup(earlier: OrderInput, later: OrderInput): boolean {
@@ -322,8 +326,7 @@ function timeToPurchase(start: Date | undefined) {
 async function withinTimeLimit<Answer>(answer: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeLimit = new Promise<never>((_resolve, reject) => {
-    const message = CONNECTION_ERRORS.NETWORK_ERROR;
-    timer = setTimeout(() => reject(new ApiError({ errors: [{ message }], message })), ANSWER_LIMIT_MS);
+    timer = setTimeout(() => reject(new ApiError()), ANSWER_LIMIT_MS);
   });
   try {
     return await Promise.race([answer, timeLimit]);

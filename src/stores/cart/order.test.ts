@@ -198,8 +198,23 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     { because: "the answer can't be read", answer: { body: '{"data":{"cre' }, status: "NETWORK_ERROR" },
     { because: "the connection breaks", answer: { unreachable: true }, status: "NETWORK_ERROR" },
     {
+      because: "a gateway gives up in GraphQL's own form",
+      answer: { status: 502, errors: [{ message: "Upstream", extensions: { code: "BAD_GATEWAY" } }] },
+      status: "NETWORK_ERROR",
+    },
+    {
       because: "the server breaks down",
       answer: { errors: [{ message: "Out of order" }] },
+      status: "NETWORK_ERROR",
+    },
+    {
+      because: "the answer holds no order",
+      answer: { data: { createOrder: null } },
+      status: "NETWORK_ERROR",
+    },
+    {
+      because: "the request is refused",
+      answer: { errors: [{ message: "Not yours", extensions: { code: "FORBIDDEN" } }] },
       status: "FATAL_ERROR",
     },
     {

@@ -123,7 +123,9 @@ describe("what the server finds wrong", () => {
     addLine(burger, {
       choices: { Basting: [{ option: `PICK_UP-274-${burger}-basting-2000002` }] },
     });
-    server.answerNext("ValidateOrder", { errors });
+    // Without an answer it is asked once more.
+    const attempts = texts.length === 0 ? 2 : 1;
+    for (let attempt = 0; attempt < attempts; attempt++) server.answerNext("ValidateOrder", { errors });
     await when(() => CartStore.error);
     expect(getTexts()).toEqual(texts);
     expect(CartStore.hasNetworkError).toBe(texts.length === 0);
@@ -161,21 +163,23 @@ describe("by itself, the cart", () => {
     expect(server.received("ValidateOrder")).toHaveLength(2);
   });
 
-  test.each<{ failure: string; answer: Answer; isAskedAgain: boolean }>([
-    { failure: "a Wi-Fi's sign-in page", answer: { body: "<html>Sign in</html>" }, isAskedAgain: true },
-    { failure: "a closed restaurant", answer: { errors: [{ message: "Closed" }] }, isAskedAgain: true },
+  const signInPage: Answer = { body: "<html>Sign in</html>" };
+  test.each<{ failure: string; answers: Answer[]; isAskedAgain: boolean }>([
+    // Each attempt asks twice.
+    { failure: "a Wi-Fi's sign-in page", answers: [signInPage, signInPage], isAskedAgain: true },
+    { failure: "a closed restaurant", answers: [{ errors: [{ message: "Closed" }] }], isAskedAgain: true },
     {
       failure: "a line that has to go",
-      answer: { errors: [{ message: "No more chips", extensions: { path: "/orderItems" } }] },
+      answers: [{ errors: [{ message: "No more chips", extensions: { path: "/orderItems" } }] }],
       isAskedAgain: false,
     },
-  ])("asks again after $failure: $isAskedAgain", async ({ answer, isAskedAgain }) => {
+  ])("asks again after $failure: $isAskedAgain", async ({ answers, isAskedAgain }) => {
     const { addLine, CartStore, server } = await openOrder();
     jest.useFakeTimers({
       now: Date.now(),
       doNotFake: ["nextTick", "queueMicrotask", "setImmediate", "setTimeout", "clearTimeout"],
     });
-    server.answerNext("ValidateOrder", answer);
+    for (const answer of answers) server.answerNext("ValidateOrder", answer);
     addLine(chips);
     await when(() => CartStore.error);
 

@@ -1,7 +1,7 @@
 import { when } from "mobx";
 import { applySnapshot, flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { ALCOHOL_WITH_FOOD_ERROR_MESSAGE, ANALYTICS_EVENTS, ORDER_TIMES } from "@/constants";
-import { ApiError, type GraphQLFailure, isConnectionFailure } from "@/services/api/ApiError";
+import { ApiError, type GraphQLFailure, passesOnSilence } from "@/services/api/ApiError";
 import { type Dayjs, dayjs } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
 import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
@@ -86,16 +86,15 @@ export const validation = (self: Self) => {
   /** A refusal lists what is wrong with the order. A broken connection says nothing about it. */
   function takeInFailure(error: unknown): void {
     const { logger } = getEnv<StoreEnvironment>(self);
-    const failures = error instanceof ApiError ? error.errors : undefined;
-    if (!failures) {
+    if (!(error instanceof ApiError)) {
       logger.error("validateOrder failed", { validateOrderResponse: error });
       refuse(NO_VERDICT);
       return;
     }
     try {
-      const problems = failures.flatMap((failure) => failure.extensions?.errors ?? failure);
-      self.hasNetworkError = problems.some(isConnectionFailure);
-      const answered = problems.filter((problem) => !isConnectionFailure(problem));
+      const problems = error.errors.flatMap((failure) => failure.extensions?.errors ?? failure);
+      const answered = error.isUnanswered ? [] : problems.filter((problem) => !passesOnSilence(problem));
+      self.hasNetworkError = error.isUnanswered || answered.length < problems.length;
       applySnapshot(self.errors, answered.map(describeFailure));
       self.error = true;
     } catch (reason) {

@@ -101,7 +101,8 @@ test.each([
 ])("after a failed load the competition stays: $error", async ({ answer, error }) => {
   const { server, stores } = await openTestApp(mia);
   await loaded(stores);
-  server.answerNext("getCompetition", answer);
+  // Without an answer it is asked once more.
+  for (const _ of [1, 2]) server.answerNext("getCompetition", answer);
   await stores.CompetitionStore.loadCompetition();
   expect(stores.CompetitionStore).toMatchObject({ error, loading: false, competition: { entries: 3 } });
 });
@@ -152,7 +153,7 @@ test("a prize whose answer was lost is found all the same, and the entry isn't s
   const CompetitionStore = await loaded(stores);
   server.answerNext("enterCompetition", { cutOff: true });
 
-  await expect(CompetitionStore.enter(0)).rejects.toThrow("Network Error");
+  await expect(CompetitionStore.enter(0)).rejects.toThrow("We couldn’t reach Ardel’s.");
 
   await when(() => !CompetitionStore.loading && !stores.OfferStore.loading);
   expect(CompetitionStore.competition?.entries).toBe(2);

@@ -225,7 +225,7 @@ test("orders that arrive after the member has signed out stay out", async () => 
 test("a guest's empty answer doesn't pass for the history of the member who signs in next", async () => {
   const { server, stores } = await openTestApp();
   await stores.PastOrdersStore.loadOrders();
-  server.answerNext("activeOrders", { status: 503 });
+  server.answerNext("activeOrders", { errors: [{ message: "Busy" }] });
   await stores.PastOrdersStore.loadOrders();
   expect(stores.PastOrdersStore.hasFailedToLoad).toBe(true);
 });

@@ -1,4 +1,5 @@
 import { when } from "mobx";
+import type { Answer } from "../../../backend/steering";
 import { openTestApp } from "../../../testing/openTestApp";
 import { Auth, Hub } from "../../services/auth";
 import { type LogLine, watchLog } from "../../services/logger";
@@ -95,15 +96,19 @@ describe("loading the profile", () => {
     expect(MemberStore).toMatchObject({ isSignedIn: true, error: null });
   });
 
-  test("is tried again after a network failure", async () => {
+  test.each<Answer>([networkFailure, { status: 503 }])("is tried again after %j", async (failure) => {
     const { server, stores } = await openTestApp(mia);
     const { MemberStore } = stores;
     // Each attempt asks twice.
-    server.answerNext("getProfile", networkFailure);
-    server.answerNext("getProfile", networkFailure);
+    server.answerNext("getProfile", failure);
+    server.answerNext("getProfile", failure);
 
     await MemberStore.loadProfile();
-    expect(MemberStore).toMatchObject({ hasNetworkError: true, error: "Network Error", isSignedIn: true });
+    expect(MemberStore).toMatchObject({
+      hasNetworkError: true,
+      error: "We couldn’t reach Ardel’s. Please check your connection and try again.",
+      isSignedIn: true,
+    });
     await when(() => !MemberStore.hasNetworkError);
     expect(MemberStore).toMatchObject({ error: null, isSignedIn: true });
   });

@@ -1,6 +1,6 @@
 import { cast, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
-import { CONNECTION_ERRORS, type LoyaltyWalletType } from "@/constants";
-import { getFailureText, getFirstFailure } from "@/services/api/ApiError";
+import type { LoyaltyWalletType } from "@/constants";
+import { ApiError, getFailureText, getFirstFailure } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { ResultOf, VariablesOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
@@ -81,7 +81,7 @@ export const MemberStore = types
     let nextAttempt: ReturnType<typeof setTimeout> | undefined;
 
     return {
-      /** Never fails: see `error`. After a network failure it tries again by itself, with growing waits. */
+      /** Never fails: see `error`. Without an answer it tries again by itself, with growing waits. */
       loadProfile: loadFlow(self, function* (retry: number = 0) {
         const { Auth, getApiClient, logger } = getEnv<StoreEnvironment>(self);
         const { AuthStore, MemberStore } = getRoot<RootStore>(self);
@@ -94,14 +94,13 @@ export const MemberStore = types
           if (!data.profile) throw new Error("The answer has no profile");
           self.setProfile(data.profile);
         } catch (error) {
-          const failure = getFirstFailure(error);
           // A guest has no profile to load, and no session to end.
           if (yield* toGenerator(isSomebodySignedIn(Auth))) {
             self.error = getFailureText(error) || "There was an error fetching profile";
             logger.error("Error fetching member profile", { error });
-            if (SIGN_IN_REFUSED.includes(failure?.extensions?.code ?? "")) AuthStore.signOut();
+            if (SIGN_IN_REFUSED.includes(getFirstFailure(error)?.extensions?.code ?? "")) AuthStore.signOut();
           }
-          self.hasNetworkError = failure?.message === CONNECTION_ERRORS.NETWORK_ERROR;
+          self.hasNetworkError = error instanceof ApiError && error.isUnanswered;
           if (self.hasNetworkError && retry < RETRIES) {
             nextAttempt = setTimeout(() => MemberStore.loadProfile(retry + 1), 100 * 2 ** retry);
           }

@@ -49,7 +49,10 @@ test.each([
   {
     kind: "a lost connection",
     answer: { unreachable: true as const },
-    error: { message: "Network Error", code: undefined },
+    error: {
+      message: "We couldn’t reach Ardel’s. Please check your connection and try again.",
+      code: undefined,
+    },
   },
 ])("$kind fails with $error.message", async ({ answer, error }) => {
   const { server, stores } = await openTestApp({ member: "mia@example.com" });
