@@ -66,11 +66,23 @@ async function payByCard(page: Page): Promise<void> {
   await press(page, "Confirm");
 }
 
+async function payWithNewCard(page: Page): Promise<void> {
+  await press(page, "Credit/debit card");
+  await fillIn(page, {
+    "Credit Card Number": "4111111111111111",
+    "EXP. Date": "1130",
+    CVV: "737",
+    "Cardholder Name": "Noah",
+  });
+  await press(page, "SAVE");
+  await press(page, "Confirm");
+}
+
 test.beforeEach(({ server }) => {
   for (const member of server.world.members) member.orders = [];
 });
 
-test("two people at one table get one order, which the host pays", async ({
+test("two people at one table get one order, which the host pays, and then each orders for themselves", async ({
   context,
   otherPage: guest,
   page: host,
@@ -103,6 +115,24 @@ test("two people at one table get one order, which the host pays", async ({
       orderItems: [{ name: "Classic Burger" }, { name: "Chocolate Mousse" }],
     },
   ]);
+
+  await press(host, "Close");
+  await press(host, /^Change order details/);
+  await press(host, "Pick up");
+  await saveOrderSettings(host);
+  await addProduct(host, "Chocolate Mousse");
+  await openCart(host);
+  await payByCard(host);
+  await expect(host.getByTestId("order-details-card")).toContainText("Pick up");
+
+  await press(guest, "Close");
+  await addProduct(guest, "Chocolate Mousse");
+  await openCart(guest);
+  await press(guest, "Checkout");
+  await payWithNewCard(guest);
+  await expect(guest.getByTestId("order-totals-section")).toContainText("Total$5.95");
+  expect(ordersOf(server, "Noah")).toMatchObject([{ orderItems: [{ name: "Chocolate Mousse" }] }]);
+  expect(ordersOf(server, "Mia")).toHaveLength(2);
 });
 
 test("a guest who comes after the host has paid reads so, and orders by themselves", async ({
@@ -121,15 +151,7 @@ test("a guest who comes after the host has paid reads so, and orders by themselv
   await expect(guest.getByText("This group order has already been submitted.")).toBeVisible();
   await guest.getByRole("link", { name: "Leave the group and order by myself" }).click();
   await press(guest, "Checkout");
-  await press(guest, "Credit/debit card");
-  await fillIn(guest, {
-    "Credit Card Number": "4111111111111111",
-    "EXP. Date": "1130",
-    CVV: "737",
-    "Cardholder Name": "Noah",
-  });
-  await press(guest, "SAVE");
-  await press(guest, "Confirm");
+  await payWithNewCard(guest);
   await expect(guest.getByTestId("order-totals-section")).toContainText("Total$5.95");
   expect(ordersOf(server, "Noah")).toHaveLength(1);
 });

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { applySnapshot } from "mobx-state-tree";
 import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
 import { openTestTable } from "../../../testing/openTestTable";
@@ -83,12 +84,13 @@ test.each([{ buttons: ["close"] }, { buttons: ["Join Group Order", "Take me back
 );
 
 test.each(["host", "guest"])("a %s whose group order is done can join the next group", async (role) => {
-  const { GroupOrderStore, OrderStore, joinClub } = await openTestTable();
+  const { CartStore, GroupOrderStore, OrderStore, joinClub } = await openTestTable();
   if (role === "host") await act(() => GroupOrderStore.createGroup({ name: "Lunch" }));
   else await joinClub();
+  // As when the confirmation opens.
   await act(() => {
-    OrderStore.setStatus("SUBMITTED");
-    OrderStore.finishOrder();
+    applySnapshot(CartStore, { submitted: true });
+    OrderStore.clearPlacedCart();
   });
   await followLink("choir");
   await press("Join Group Order");
@@ -97,6 +99,15 @@ test.each(["host", "guest"])("a %s whose group order is done can join the next g
   // As when the cart is opened.
   await act(() => OrderStore.startNextOrder());
   expect(GroupOrderStore).toMatchObject({ id: "choir", isGroupInvitee: true });
+});
+
+test("a guest who opens their group's link again goes on in that group, by a new name if they like", async () => {
+  const { GroupOrderStore, joinClub } = await openTestTable();
+  await joinClub();
+  await followLink("club");
+  await press("Join Group Order");
+  await waitForRoute("Menu");
+  expect(GroupOrderStore).toMatchObject({ id: "club", inviteeName: "Mia", hasInvite: false });
 });
 
 test("a second link takes the place of an invitation that is still open", async () => {

@@ -71,9 +71,12 @@ const GroupGuestMessage = observer(function GroupGuestMessage() {
   const { tableNumber } = useRootStore().OrderConfirmationState;
   const ending = tableNumber ? `, it will be delivered to table ${tableNumber}.` : ".";
   return (
-    <Text className={SUBHEADING}>
-      {`Your items have been added to the group order. Once the group order is submitted${ending}`}
-    </Text>
+    <>
+      <Text className={SUBHEADING}>
+        {`Your items have been added to the group order. Once the group order is submitted${ending}`}
+      </Text>
+      <Text className={SUBHEADING}>To add something else, open the group's link again.</Text>
+    </>
   );
 });
 

@@ -14,7 +14,7 @@ export type ConfirmedLine = OrderLine & { id: string; tags?: readonly string[] }
 
 /** The order as it stands at the screen's first draw. Right after that the cart is emptied. */
 export function useConfirmationSnapshot() {
-  const { CartStore, GroupOrderStore, OrderConfirmationState } = useRootStore();
+  const { CartStore, OrderConfirmationState } = useRootStore();
   const gift = useFreeGiftOrderItem();
   const [confirmationSnapshot] = useState(() => {
     // Not the cart's: prices may have changed, or a sign-out have emptied it, while the order was on its way.
@@ -30,8 +30,7 @@ export function useConfirmationSnapshot() {
     const moneyCents = totalCents - pointsCents;
     const earnedPoints = calculateEarnedPoints({ moneyCents, deliveryFee, redeemsInPart });
     return {
-      // The group may end while its guest is still reading.
-      isGroupInvitee: GroupOrderStore.isGroupInvitee,
+      isGroupInvitee: OrderConfirmationState.isForGroupHost,
       items,
       itemCount: items.reduce((count, { quantity }) => count + quantity, 0),
       subtotal: calculateSubtotalPrices({ orderItems }).formattedPrice,

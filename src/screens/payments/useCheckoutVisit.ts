@@ -42,10 +42,8 @@ export function useCheckoutVisit(): void {
   // A group's host pays the amount that they see: no guest's cart comes in meanwhile.
   useLayoutEffect(() => {
     GroupOrderStore.pauseGuestCarts();
-    return () => {
-      if (GroupOrderStore.id !== OrderStore.placedGroupId) GroupOrderStore.resumeGuestCarts();
-    };
-  }, [GroupOrderStore, OrderStore]);
+    return GroupOrderStore.resumeGuestCarts;
+  }, [GroupOrderStore]);
 
   // Only this screen hears what comes of a payment.
   useEffect(

@@ -60,6 +60,10 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
       get isHeld(): boolean {
         return self.subCarts.size > 0;
       },
+      /** It went to a group as a guest's part. The group itself ends as soon as the confirmation shows. */
+      get isForGroupHost(): boolean {
+        return self.orderTotalSplitArray.some(({ paymentType }) => paymentType === PAYMENT_TYPES.GROUP_HOST);
+      },
       get orderType(): FulfilmentType | undefined {
         return self.fulfilment?.type;
       },
@@ -124,10 +128,10 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
     return {
       /** Counts the member's orders. Empty for whoever has none to count. */
       get confirmationGreeting(): string {
-        const { FeatureFlagStore, GroupOrderStore, MemberStore, PastOrdersStore } = getRoot<RootStore>(self);
+        const { FeatureFlagStore, MemberStore, PastOrdersStore } = getRoot<RootStore>(self);
         const givenName = MemberStore.profile?.givenName;
         const isGreeted = FeatureFlagStore.isActive("partial-point-redemption-enabled");
-        if (!isGreeted || !givenName || GroupOrderStore.isGroupInvitee) return "";
+        if (!isGreeted || !givenName || self.isForGroupHost) return "";
         const count = PastOrdersStore.loadedOrderCountExcluding(self.orderId) + 1;
         return `This is your ${toOrdinal(count)} order, ${givenName}. You’re on fire! `;
       },
@@ -141,7 +145,7 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
           case ORDER_TYPES.CATERING:
             return describeCatering();
           default:
-            return getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee
+            return self.isForGroupHost
               ? `You’re all set! Your order has been added to the group. Once the group order’s submitted, we’ll deliver it to table ${self.tableNumber}.`
               : `We’ll deliver to Table ${self.tableNumber} soon`;
         }
@@ -172,7 +176,7 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
       firePurchaseEvent(): void {
         const { restaurant } = self;
         const { CartStore, GroupOrderStore, OrderStore } = getRoot<RootStore>(self);
-        if (self.hasFiredPurchaseEvent || !restaurant || GroupOrderStore.isGroupInvitee) return;
+        if (self.hasFiredPurchaseEvent || !restaurant || self.isForGroupHost) return;
         CartStore.setFunnelTimestamp("purchase");
         const { orderReference, orderType } = self;
         const group = GroupOrderStore.isHost ? GroupOrderStore.group : undefined;

@@ -170,15 +170,15 @@ describe("after a confirmed order", () => {
   });
 
   test("the group is over, but not one that was opened since", async () => {
-    const { addLine, confirm, stores } = await openAfterOrder({ orderType: "DINE_IN" });
-    const { GroupOrderStore, OrderingContextStore, OrderStore } = stores;
-    OrderingContextStore.updateSettings({ tableNumber: "12" });
+    const { changeSettings, OrderStore, stores, submit } = await openTestCheckout({ orderType: "DINE_IN" });
+    const { GroupOrderStore, OrderingContextStore } = stores;
+    await changeSettings({ tableNumber: "12" });
     await GroupOrderStore.createGroup({ name: "Friday lunch" });
-    confirm();
-    addLine(BURGER);
-    OrderStore.startNextOrder();
+    await submit();
+    OrderStore.finishOrder();
+    OrderStore.clearPlacedCart();
     expect(GroupOrderStore.isInGroup).toBe(false);
-    expect(OrderingContextStore).toMatchObject({ isDineIn: true, context: { type: "GENERAL" } });
+    expect(OrderingContextStore).toMatchObject({ isGeneral: true, fulfilment: { tableNumber: "12" } });
 
     await GroupOrderStore.createGroup({ name: "Friday dinner" });
     OrderStore.startNextOrder();

@@ -42,8 +42,6 @@ export const OrderStore = types
     status: types.optional(types.enumeration<OrderStatus>(Object.values(ORDER_STATUS)), ORDER_STATUS.NEW),
   })
   .volatile(() => ({
-    /** Whose order was placed last, if a group's. */
-    placedGroupId: undefined as string | undefined,
     /** The guest has been shown a confirmation, and what is left of that order waits for `startNextOrder`. */
     isOrderFinished: false,
   }))
@@ -169,7 +167,6 @@ export const OrderStore = types
   .actions((self) => ({
     setStatus(status: OrderStatus): void {
       self.status = status;
-      if (status === ORDER_STATUS.SUBMITTED) self.placedGroupId = getRoot<RootStore>(self).GroupOrderStore.id;
     },
     handlePaymentError({ message }: { message?: string }): void {
       self.status = ORDER_STATUS.PAYMENT_ERROR;
@@ -191,12 +188,16 @@ export const OrderStore = types
       self.isOrderFinished = true;
     },
 
-    /** Reports the purchase, which reads the cart, and starts a new one. A cart that wasn't ordered stays. */
+    /**
+     * Reports the purchase, which reads the cart, and starts a new one. A group ends with its order, and leaves the
+     * guest at the table. A cart that wasn't ordered stays.
+     */
     clearPlacedCart(): void {
-      const { CartStore, OrderConfirmationState } = getRoot<RootStore>(self);
+      const { CartStore, GroupOrderStore, OrderConfirmationState } = getRoot<RootStore>(self);
       if (!CartStore.submitted) return;
       OrderConfirmationState.firePurchaseEvent();
       CartStore.clear();
+      if (GroupOrderStore.isInGroup) GroupOrderStore.reset();
     },
 
     /** Ends the checkout, and leaves nothing of the order. */
@@ -217,15 +218,12 @@ export const OrderStore = types
     startNextOrder(): void {
       const root = getRoot<RootStore>(self);
       self.clearPlacedCart();
-      const { id: groupId, isInGroup } = root.GroupOrderStore;
-      const isInNewGroup = isInGroup && groupId !== self.placedGroupId;
-      if (root.CartStore.isEmpty && !isInNewGroup) {
+      if (root.CartStore.isEmpty && !root.GroupOrderStore.isInGroup) {
         self.clearSessionData();
         return;
       }
       self.status = ORDER_STATUS.NEW;
       self.isOrderFinished = false;
-      if (!isInNewGroup) root.GroupOrderStore.reset();
       root.OrderConfirmationState.reset();
       root.RecommendationEngineStore.clearSessionData();
       root.PaymentStore.clearSessionData();

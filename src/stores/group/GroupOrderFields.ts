@@ -46,10 +46,10 @@ export const GroupOrderFields = types
     get hasInvite(): boolean {
       return !!self.invite;
     },
-    /** Not while the host pays: what they agreed to has to be what is ordered. Nor once the group's order is placed. */
+    /** Not while the host pays: what they agreed to has to be what is ordered. */
     get takesGuestCarts(): boolean {
-      const { placedGroupId, status } = getRoot<RootStore>(self).OrderStore;
-      return !self.areGuestCartsPaused && status === ORDER_STATUS.NEW && self.group?.id !== placedGroupId;
+      const { CartStore, OrderStore } = getRoot<RootStore>(self);
+      return !self.areGuestCartsPaused && OrderStore.status === ORDER_STATUS.NEW && !CartStore.submitted;
     },
   }))
   .views((self) => ({

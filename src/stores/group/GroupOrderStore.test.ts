@@ -1,5 +1,5 @@
 import { when } from "mobx";
-import { destroy, getEnv, getSnapshot } from "mobx-state-tree";
+import { applySnapshot, destroy, getEnv, getSnapshot } from "mobx-state-tree";
 import type { Answer } from "../../../backend/steering";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
@@ -274,12 +274,13 @@ describe("the guests' carts", () => {
   });
 
   test("don't come to the host's next order", async () => {
-    const { group, handIn, shown, stores, wait } = await openGroup();
+    const { cart, group, handIn, shown, stores, wait } = await openGroup();
     group.pauseGuestCarts();
     handIn("too late");
-    stores.OrderStore.setStatus("SUBMITTED");
-    stores.OrderStore.setStatus("NEW");
+    applySnapshot(cart, { submitted: true });
     group.resumeGuestCarts();
+    await wait(15);
+    stores.OrderStore.clearPlacedCart();
     await wait(15);
     expect(shown()).toEqual([]);
   });
@@ -310,8 +311,11 @@ test("a host and a guest, each with their own app, get one order", async () => {
   await stores.GroupOrderStore.createGroup({ name: "Family" });
 
   const guest = RootStore.create(initialState, getEnv(stores));
-  await guest.GroupOrderStore.loadInvite({ id: stores.GroupOrderStore.id! });
-  guest.GroupOrderStore.joinGroup({ inviteeName: "Noah" });
+  async function join() {
+    await guest.GroupOrderStore.loadInvite({ id: stores.GroupOrderStore.id! });
+    return guest.GroupOrderStore.joinGroup({ inviteeName: "Noah" });
+  }
+  await join();
   await when(() => guest.MenuStore.hasMenu(guest.MenuStore.preferences) && guest.CartStore.isInSyncWithMenu);
   guest.CartStore.addOrderItem({
     product: "DINE_IN-274-1000201",
@@ -323,6 +327,11 @@ test("a host and a guest, each with their own app, get one order", async () => {
   await when(() => guest.CartStore.allowCreateOrder);
   expect(await guest.CartStore.createOrder()).toEqual({ submitted: true });
   const { orderItemsToOrderInput: guestsItems } = guest.CartStore;
+  guest.OrderStore.clearPlacedCart();
+  expect(guest.GroupOrderStore.isInGroup).toBe(false);
+  expect(guest.OrderConfirmationState.confirmationSubheading).toMatch(/added to the group/);
+  // For another round.
+  expect((await join()).isOk).toBe(true);
   destroy(guest);
   expect(server.world.groups[0]?.status).toBe("receiving");
 

@@ -149,7 +149,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         }
       }),
 
-      /** Goes to the table of the group that the guest was invited to. */
+      /** Goes to the table of the group that the guest was invited to. Whoever sits there already just stays. */
       joinGroup({ inviteeName }: { inviteeName: string }): Result {
         const refuse = (reason: string, title: string) => {
           getEnv<StoreEnvironment>(self).logger.error(`Error: ${title}`);
@@ -164,7 +164,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         if (!inviteeName) {
           return refuse("No invitee name supplied", "Cannot join group when invitee name is empty");
         }
-        const entry = enter(group);
+        const entry = group.id === self.id ? Result.ok() : enter(group);
         if (entry.isOk) {
           self.inviteeName = inviteeName;
           self.invite = undefined;
@@ -210,20 +210,16 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
 
     /** Looks up the group that the last link leads to. An `error` is for the guest to read. */
     async loadInvite({ id }: { id: string }): Promise<{ error?: string }> {
-      const { isOrderFinished, placedGroupId } = getRoot<RootStore>(self).OrderStore;
-      // A group whose order is done lasts until the cart is opened again, but doesn't stand in the next one's way.
-      const isDone = self.isInGroup && isOrderFinished && self.id === placedGroupId;
-      if (isDone && self.id !== id) self.reset();
       if (self.isHost) return refuseInvite(self, id, "Sorry! You are a host, you are already in a group.");
       return (await self.requestInvite(id)) ?? { error: CANNOT_LOAD_GROUP };
     },
 
     /** A sign-out ends the opening of a group, and an invitation. A group that is open ends with the order's settings. */
     clearSessionData(): void {
-      const { AlertsStore, OrderStore } = getRoot<RootStore>(self);
+      const { AlertsStore, CartStore } = getRoot<RootStore>(self);
       self.loading = false;
       self.dropInvite();
-      if (!self.isInGroup || self.id === OrderStore.placedGroupId) return;
+      if (!self.isInGroup || CartStore.submitted) return;
       AlertsStore.add(self.isHost ? HOST_SIGNED_OUT : GUEST_SIGNED_OUT);
     },
   }));
