@@ -140,6 +140,10 @@ export const checkout = (self: Self) => {
   function takeInFailure(error: unknown, sent: AgreedOrder | undefined): void {
     const { OrderStore } = getStores();
     const { message, extensions } = getFirstFailure(error) ?? {};
+    if (extensions?.code === "UNAUTHENTICATED") {
+      OrderStore.handlePaymentError({ message: NOT_SENT });
+      return;
+    }
     const isUnanswered = mayBePlaced(error);
     self.error = true;
     // A later try that breaks down tells nothing of the first.

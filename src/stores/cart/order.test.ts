@@ -213,6 +213,13 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
       status: "NETWORK_ERROR",
     },
     {
+      because: "its token is refused",
+      answer: { errors: [{ message: "Expired", extensions: { code: "UNAUTHENTICATED" } }] },
+      status: "PAYMENT_ERROR",
+      errorMessage:
+        "We couldn't reach your account, so your order wasn't sent. Please check your connection and try again.",
+    },
+    {
       because: "the request is refused",
       answer: { errors: [{ message: "Not yours", extensions: { code: "FORBIDDEN" } }] },
       status: "FATAL_ERROR",
