@@ -22,8 +22,7 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
   const { CartStore, OrderStore } = useRootStore();
   const amount = describeAmount(CartStore);
   const { hasSettled, unsettle } = useSettling(amount);
-  const hasUnusableGiftCard =
-    CartStore.hasPaymentType(PAYMENT_TYPES.GIFT_CARD) && !CartStore.payment.giftCard?.canPay;
+  const obstacle = describeObstacle(CartStore);
   const { isSubmitting } = OrderStore;
 
   function handlePress(): void {
@@ -41,9 +40,7 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
     >
       {/* The bill, and the reason under the list of methods, may lie below the screen's edge. */}
       <TotalsRow label="You pay" testID="amount-to-pay" value={amount} variant="total" />
-      {hasUnusableGiftCard && (
-        <Text className="text-sm text-primary-red">Your gift card can't be used. Please untick it.</Text>
-      )}
+      {obstacle && <Text className="text-sm text-primary-red">{obstacle}</Text>}
       {/* No dialog may cover the bank's own page. If that goes away without an answer, this is the way back. */}
       {OrderStore.status === ORDER_STATUS.PAYMENT_ACTION_REQUIRED && (
         <Button fullWidth onPress={OrderStore.handlePaymentChallengeCancellation} variant="secondary">
@@ -64,6 +61,15 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
     </ModalSheetStickyFooter>
   );
 });
+
+/** Why the chosen payment can't be confirmed. */
+function describeObstacle(cart: CartStore): string | undefined {
+  if (cart.hasPaymentType(PAYMENT_TYPES.GIFT_CARD) && !cart.payment.giftCard?.canPay) {
+    return "Your gift card can't be used. Please untick it.";
+  }
+  if (cart.paymentTypes.length === 0 || cart.uncoveredCents === 0) return undefined;
+  return `${priceFormatter(cart.uncoveredCents)} is left to pay. Please add another method.`;
+}
 
 /** "$8.75 + 4.20pts", or the one of them that pays all. */
 function describeAmount(cart: CartStore): string {

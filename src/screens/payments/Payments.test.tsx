@@ -72,6 +72,7 @@ describe("the split", () => {
     expect(screen.getByTestId("checkout-total")).toHaveTextContent("Total$10.30");
     await waitFor(() => expect(stores.CartStore.allowCheckout).toBe(true));
     expect(confirmButton()).toBeDisabled();
+    expect(screen.getByText("$0.30 is left to pay. Please add another method.")).toBeOnTheScreen();
   });
 
   test("PayPal still pays after a gift card has joined it", async () => {

@@ -31,9 +31,9 @@ export const permissions = (self: Self) => {
   }
 
   /** Any other type takes what points and gift card leave. Without one they have to cover everything. */
-  function isCovered(): boolean {
+  function getUncoveredCents(): number {
     const takesRest = (type: PaymentType) => type !== LOYALTY && type !== GIFT_CARD;
-    return self.paymentShares.rest === 0 || self.paymentTypes.some(takesRest);
+    return self.paymentTypes.some(takesRest) ? 0 : self.paymentShares.rest;
   }
 
   function canPayWithPoints(): boolean {
@@ -49,7 +49,7 @@ export const permissions = (self: Self) => {
   }
 
   function isPaymentComplete(): boolean {
-    if (self.paymentTypes.length === 0 || !isCovered()) return false;
+    if (self.paymentTypes.length === 0 || getUncoveredCents() > 0) return false;
     // What is chosen may turn out not to be offered here.
     if (getRoot<RootStore>(self).PaymentStore.loading && !self.pointsPayAll) return false;
     if (self.hasPaymentType(LOYALTY) && !canPayWithPoints()) return false;
@@ -61,6 +61,10 @@ export const permissions = (self: Self) => {
   return {
     get allowCheckout(): boolean {
       return !isBeingChecked() && isOrderSound();
+    },
+    /** What the chosen kinds of payment leave to pay. */
+    get uncoveredCents(): number {
+      return getUncoveredCents();
     },
     /** With the payment as it is chosen. A running check needn't be waited for: the server checks what it is sent. */
     get isReadyToPay(): boolean {
