@@ -164,6 +164,15 @@ test("nothing is sent while offline, and an order without an answer is sent once
   expect(findMia(server).orders).toHaveLength(1);
 });
 
+test("an order whose answer a gateway lost doesn't read as refused", async ({ page, server }) => {
+  await checkOut(page);
+  await method(page, "Ending 1111").click();
+  server.answerNext("CreateOrder", { status: 502, errors: [{ message: "Bad gateway" }] });
+  await press(page, "Confirm");
+  await expect(page.getByText("Sorry we're still processing your order")).toBeVisible();
+  await expect(page.getByText("Unable to process order")).toHaveCount(0);
+});
+
 test("an order that was placed as the page reloaded stands among the member's orders", async ({
   page,
   server,
