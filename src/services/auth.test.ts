@@ -1,3 +1,5 @@
+import { setTimeout as wait } from "node:timers/promises";
+import AsyncStorage from "@react-native-async-storage/async-storage";
 import { openTestApp, type TestAppOptions } from "../../testing/openTestApp";
 import { Auth, Hub } from "./auth";
 
@@ -94,3 +96,65 @@ test("nobody is signed in after signing out", async () => {
   expect(session.getIdToken().getJwtToken()).toBeUndefined();
   expect(session.getIdToken().payload).toEqual({});
 });
+
+describe("a sign-out on a bad connection", () => {
+  const signInAgain = () => Auth.signIn("mia@example.com", "Mia-eats-1");
+
+  test("is done at once, and its late end leaves the next member signed in", async () => {
+    const { server, events } = await openWithEvents({ member: "mia@example.com" });
+    const revocation = server.holdNext("RevokeToken");
+    const patience = wait(10_000, "still waiting", { ref: false });
+    expect(await Promise.race([Auth.signOut(), patience])).toBeUndefined();
+    expect(events).toEqual(["signOut"]);
+    await expect(Auth.currentAuthenticatedUser()).rejects.toThrow();
+
+    await signInAgain();
+    await revocation.asked;
+    revocation.release();
+    await wait(50);
+    expect(events).toEqual(["signOut", "signIn"]);
+    expect((await Auth.currentSession()).isValid()).toBe(true);
+  });
+
+  test.each([
+    { outcome: "renewed", answer: undefined },
+    { outcome: "refused", answer: { status: 400, body: '{"__type":"NotAuthorizedException"}' } },
+  ])("outlasts a renewal that is $outcome later, and so does the next sign-in", async ({ answer }) => {
+    const { server, events } = await openWithEvents({ member: "mia@example.com" });
+    const renewal = server.holdNext("GetTokensFromRefreshToken", answer);
+    const renewing = Auth.renewSession();
+    await renewal.asked;
+    await Auth.signOut();
+    await signInAgain();
+    const { payload } = (await Auth.currentSession()).getIdToken();
+
+    renewal.release();
+    await expect(renewing).rejects.toThrow();
+    expect((await Auth.currentSession()).getIdToken().payload).toEqual(payload);
+    expect(events.filter((event) => event.startsWith("sign"))).toEqual(["signOut", "signIn"]);
+  });
+
+  test("reaches the pool once that answers, even after a restart, and then leaves no token", async () => {
+    const { server } = await openWithEvents({ member: "mia@example.com" });
+    server.answerNext("RevokeToken", { unreachable: true });
+    server.answerNext("RevokeToken", { status: 503 });
+    const isTold = (times: number) => server.received("RevokeToken").length === times;
+
+    await Auth.signOut();
+    await until(() => isTold(1));
+    await until(() => Auth.currentSession().then(() => isTold(2)));
+    await jest.isolateModulesAsync(async () => {
+      const restarted: typeof import("./auth") = require("./auth");
+      await until(() => restarted.Auth.currentSession().then(() => isTold(3)));
+    });
+    const [revocation] = server.received("RevokeToken");
+    await until(async () => {
+      const entries = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
+      return !JSON.stringify(entries).includes(String(revocation?.Token));
+    });
+  });
+});
+
+async function until(isSo: () => boolean | Promise<boolean>): Promise<void> {
+  while (!(await isSo())) await wait(10);
+}

@@ -28,6 +28,7 @@ export type IdentityClient = {
   signIn(credentials: { username: string; password: string }): Promise<SignInResult>;
   /** Answers the step that the latest `signIn` asked for. */
   confirmSignIn(answer: { challengeResponse: string }): Promise<SignInResult>;
+  /** The device forgets the session at once. The pool hears of it as soon as it can be reached. */
   signOut(): Promise<void>;
   /** Fails when nobody is signed in. */
   getCurrentUser(): Promise<{ username: string; userId: string }>;

@@ -12,7 +12,8 @@ import {
 import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { ConsoleLogger, Hub } from "aws-amplify/utils";
 import type { IdentityClient, IdentityEvent } from "./contract";
-import { limitSilence } from "./limitSilence";
+import { endAtPool, tellPool } from "./endedSessions";
+import { watchPoolRequests } from "./poolRequests";
 import { sessionStorage } from "./sessionStorage";
 
 export const identity: IdentityClient = {
@@ -38,7 +39,7 @@ export const identity: IdentityClient = {
       },
     });
     cognitoUserPoolsTokenProvider.setKeyValueStorage(sessionStorage);
-    limitSilence();
+    watchPoolRequests(endAtPool);
     Hub.listen("auth", reportEndedSession);
   },
   signIn,
@@ -46,6 +47,8 @@ export const identity: IdentityClient = {
   signOut,
   getCurrentUser,
   async fetchAuthSession(options) {
+    // The app is about to send something: the pool may be within reach again.
+    tellPool();
     const { tokens } = await fetchAuthSession(options);
     const kept = tokens && (await cognitoUserPoolsTokenProvider.authTokenStore.loadTokens());
     return { tokens, clockDrift: kept?.clockDrift ?? 0 };

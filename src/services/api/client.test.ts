@@ -158,18 +158,6 @@ describe("when a connection hangs", () => {
     expect(requests().at(-1)?.path).toBe("/private/graphql");
   });
 
-  test("a member can still sign out", async () => {
-    const { server } = await openTestApp({ member: "mia@example.com" });
-    takeOverTimers();
-    const revocation = server.holdNext("RevokeToken");
-    const signingOut = Auth.signOut();
-    await revocation.asked;
-    await jest.advanceTimersByTimeAsync(20_000);
-    await signingOut;
-
-    await expect(Auth.currentAuthenticatedUser()).rejects.toThrow();
-  });
-
   test.each([
     { pause: 59_000, outcome: { data: { text: "Ardel’s" } } },
     { pause: 61_000, outcome: unanswered },

@@ -1,0 +1,42 @@
+import { deviceStorage } from "../storage";
+import { askPool, type PoolRequest } from "./poolRequests";
+
+/** The requests that end sessions at the pool. Each holds the session's token, so it goes once the pool has answered. */
+const KEY = "ENDED_SESSIONS";
+
+let requests: Promise<readonly PoolRequest[]> | undefined;
+let isTelling = false;
+
+/** Ends at the pool a session that the device forgets: now, or when `tellPool` is next called with a connection. */
+export async function endAtPool(request: PoolRequest): Promise<void> {
+  await change((others) => [...others, request]);
+  await tellPool();
+}
+
+/** Sends what the pool hasn't answered yet, also in an earlier run of the app. */
+export async function tellPool(): Promise<void> {
+  if (isTelling) return;
+  isTelling = true;
+  for (const request of await read()) {
+    const isTold = await askPool(request).then(
+      ({ status }) => status < 500,
+      () => false,
+    );
+    if (isTold) await change((others) => others.filter((other) => other !== request));
+  }
+  isTelling = false;
+}
+
+function read() {
+  requests ??= deviceStorage.getItem(KEY).then(
+    (text) => JSON.parse(text ?? "[]"),
+    () => [],
+  );
+  return requests;
+}
+
+async function change(edit: (requests: readonly PoolRequest[]) => readonly PoolRequest[]): Promise<void> {
+  requests = read().then(edit);
+  // On a full phone this run's memory has to do.
+  await deviceStorage.setItem(KEY, JSON.stringify(await requests)).catch(() => {});
+}

@@ -1,0 +1,50 @@
+import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
+import { fetchUnlessSilent } from "../fetchUnlessSilent";
+
+/** Every call to the API waits for a renewal of the tokens, so this is far less than the API's own limit. */
+const SILENCE_LIMIT_MS = 20_000;
+
+export type PoolRequest = Pick<RequestInit, "method" | "headers" | "body"> & { address: string };
+
+let send: typeof fetch;
+
+/**
+ * Stands between the identity client and the pool, which `revoke` asks to end a session. Remove once the client takes a
+ * `fetch`: it knows only the global one.
+ */
+export function watchPoolRequests(revoke: (request: PoolRequest) => void): void {
+  send = globalThis.fetch;
+  globalThis.fetch = async (address, request = {}) => {
+    const operation = new Headers(request.headers).get("x-amz-target")?.split(".").at(-1);
+    if (!operation) return send(address, request);
+    const { method, headers, body } = request;
+    const poolRequest = { address: String(address), method, headers, body };
+    if (operation === "RevokeToken") {
+      revoke(poolRequest);
+      // The client forgets the session only after the answer.
+      return new Response("{}");
+    }
+    const response = await askPool(poolRequest);
+    if (operation === "GetTokensFromRefreshToken" && !(await isSessionOf(poolRequest))) {
+      // The client would put the session back, or take the next member's away.
+      throw new Error("The session has ended meanwhile");
+    }
+    return response;
+  };
+}
+
+/** Fails when the connection hangs. The client shares one renewal among all who ask: giving up the wait wouldn't do. */
+export async function askPool({ address, ...request }: PoolRequest): Promise<Response> {
+  const { response, text } = await fetchUnlessSilent(address, {
+    ...request,
+    send,
+    silenceLimitMs: SILENCE_LIMIT_MS,
+  });
+  return new Response(text, { headers: [...response.headers], status: response.status });
+}
+
+/** Whether the device still has the session that the request renews. */
+async function isSessionOf({ body }: PoolRequest): Promise<boolean> {
+  const kept = await cognitoUserPoolsTokenProvider.authTokenStore.loadTokens();
+  return JSON.parse(String(body)).RefreshToken === kept?.refreshToken;
+}
