@@ -39,6 +39,17 @@ test("a failed removal is said, and the next try takes the card off the list", a
   expect(screen.queryByText("Ending in 3336")).toBeNull();
 });
 
+test("a card that the server removed without saying so is gone from the list", async () => {
+  const { server } = await openTestScreens({ member: "mia@example.com" });
+  await openList();
+  await press("Ending in 3336");
+  server.answerNext("removeRecurringPaymentMethod", { cutOff: true });
+  await press("Remove card");
+  await waitFor(() => expect(getCurrentRoute()).toBe("PaymentMethods"));
+  await screen.findByText("Ending in 1111");
+  expect(screen.queryByText("Ending in 3336")).toBeNull();
+});
+
 test("a card's screen that is opened without a card goes back", async () => {
   await openTestScreens({ member: "mia@example.com" });
   await act(() => navigationService.navigate("PaymentMethodDetail"));

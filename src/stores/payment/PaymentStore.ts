@@ -91,27 +91,30 @@ export const PaymentStore = types
       await self.requestPaymentMethods({ restaurantId, isCateringOrder, isPurchasingGiftCard });
       return self.availableCreditCardTypes;
     },
-
-    /** Forgets one of the member's cards, named by its id. */
+  }))
+  .actions((self) => ({
+    /** Forgets one of the member's cards, named by its id. Without a clear answer, the list decides whether it's gone. */
     removeRecurringPaymentMethod: flow(function* (input: { recurringDetailReference: string }) {
       const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+      const findCard = () =>
+        self.storedPaymentMethods.find(({ id }) => id === input.recurringDetailReference);
       try {
         const client = yield* toGenerator(getApiClient());
         const { data } = yield* toGenerator(
           client.mutate({ mutation: REMOVE_RECURRING_PAYMENT_METHOD, variables: { input } }),
         );
-        const { success } = data.removeRecurringPaymentMethod;
-        if (success) {
+        if (data.removeRecurringPaymentMethod.success) {
           keepChange(self, () => {
-            const card = self.storedPaymentMethods.find(({ id }) => id === input.recurringDetailReference);
+            const card = findCard();
             if (card) self.storedPaymentMethods.remove(card);
           });
+          return { success: true };
         }
-        return { success };
       } catch (error) {
         logger.error("Error removing recurring payment method", { error });
-        return { success: false };
       }
+      yield self.loadPaymentMethods({ restaurantId: "" });
+      return { success: !self.error && !findCard() };
     }),
 
     /** Also at the end of a checkout. Wallets stay known: they are the device's. */
