@@ -136,6 +136,15 @@ describe("a choice from a list", () => {
     ]);
   });
 
+  test("is saved when the member leaves the screen at once, and then signs out", async () => {
+    const { server, stores } = await openProfile();
+    await choose("Gender", "Male");
+    await press("Go back");
+    await act(() => wait(500));
+    await act(() => stores.clearSessionData());
+    await waitFor(() => expect(server.received("updateProfile")).toEqual([{ input: { gender: "male" } }]));
+  });
+
   test("that wasn't saved goes back to the stored one, with an alert", async () => {
     const { server } = await openProfile();
     server.answerNext("updateProfile", { errors: [{ message: "Not today" }] });

@@ -1,5 +1,7 @@
-import { useRef, useState } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useRef, useState } from "react";
 import { ListPicker, type PickerItem, ProfileListItem } from "@/components/ui";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { type InPlaceField, useSaveInPlace } from "./useSaveInPlace";
 
 /** After the last choice, so that a slip isn't saved. */
@@ -17,19 +19,27 @@ export function ProfileSelectFormItem({ items, placeholder, value, ...field }: P
   const save = useSaveInPlace(field);
   const [isPicking, setIsPicking] = useState(false);
   const [choice, setChoice] = useState<{ value: string }>();
-  // It runs on when the screen closes.
-  const pendingSave = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const unsaved = useRef<{ value: string }>(undefined);
+  const saveTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shownValue = choice?.value ?? value ?? "";
 
   function handleChoose(chosenValue: string): void {
-    const thisChoice = { value: chosenValue };
-    setChoice(thisChoice);
-    clearTimeout(pendingSave.current);
-    pendingSave.current = setTimeout(async () => {
-      if (await save(chosenValue)) return;
-      setChoice((newest) => (newest === thisChoice ? undefined : newest));
-    }, SAVE_DELAY_MS);
+    unsaved.current = { value: chosenValue };
+    setChoice(unsaved.current);
+    clearTimeout(saveTimer.current);
+    saveTimer.current = setTimeout(saveChoice, SAVE_DELAY_MS);
   }
+
+  async function saveChoice(): Promise<void> {
+    const chosen = unsaved.current;
+    unsaved.current = undefined;
+    if (!chosen || (await save(chosen.value))) return;
+    setChoice((newest) => (newest === chosen ? undefined : newest));
+  }
+
+  // Whoever leaves the screen may sign out next.
+  const saveAtOnce = useEffectEvent(saveChoice);
+  useFocusEffect(useCallback(() => () => void saveAtOnce(), [saveAtOnce]));
 
   return (
     <>
