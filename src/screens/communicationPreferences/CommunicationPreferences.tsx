@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { View } from "react-native";
+import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { Alert, Screen } from "@/components/legacy";
 import { Button, CheckboxCard, FloatingFooter, MoreNavigationScreenLayout, Text } from "@/components/ui";
 import { ALERT_TYPES, NAVIGATION, PLATFORMS } from "@/constants";
@@ -41,6 +42,7 @@ type PreferencesFormProps = { profile: Profile; onClose: () => void };
 const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: PreferencesFormProps) {
   const { MemberStore } = useRootStore();
   const { executeRecaptcha } = useRecaptcha();
+  const tellFailure = useFailureNotice();
   const [choices, setChoices] = useState(() => ({
     emailCommunication: profile.emailCommunication,
     smsCommunication: profile.smsCommunication,
@@ -58,7 +60,8 @@ const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: 
       onClose();
     } catch (error) {
       logger.error("Save communications preferences error", { error });
-      setHasFailed(true);
+      const failure = { title: "We couldn't save your preferences.", body: "Please try again." };
+      tellFailure(failure, () => setHasFailed(true));
     } finally {
       setIsSaving(false);
     }

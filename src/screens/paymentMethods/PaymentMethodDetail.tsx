@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { View } from "react-native";
+import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { Alert, Screen } from "@/components/legacy";
 import { Button, FloatingFooter, LabeledValue, MoreNavigationScreenLayout } from "@/components/ui";
 import { ALERT_TYPES } from "@/constants";
@@ -16,6 +17,7 @@ export const PaymentMethodDetail = observer(function PaymentMethodDetail({
 }: ScreenProps<"PaymentMethodDetail">) {
   const { MemberStore, PaymentStore } = useRootStore();
   const card = route.params?.paymentMethod;
+  const tellFailure = useFailureNotice();
   const [removal, setRemoval] = useState<"none" | "running" | "failed">("none");
 
   const remove = useOneAtATime(async () => {
@@ -24,8 +26,11 @@ export const PaymentMethodDetail = observer(function PaymentMethodDetail({
     const { success } = await PaymentStore.removeRecurringPaymentMethod({
       recurringDetailReference: card.id,
     });
-    setRemoval(success ? "none" : "failed");
-    if (!success) return;
+    setRemoval("none");
+    if (!success) {
+      const failure = { title: "We couldn't remove your card.", body: "Please try again." };
+      return tellFailure(failure, () => setRemoval("failed"));
+    }
     PaymentStore.loadPaymentMethods({ restaurantId: "" });
     navigation.goBack();
   });

@@ -5,7 +5,7 @@ import { when } from "mobx";
 import { Linking } from "react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { sessionStorage } from "@/platform/identity/sessionStorage";
-import { Auth } from "@/services/auth";
+import { Auth, Hub } from "@/services/auth";
 import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestScreens } from "../../../testing/openTestScreens";
 import { startSession } from "../../../testing/startSession";
@@ -23,6 +23,15 @@ async function openProfile(options?: TestAppOptions) {
   await screen.findByText("Member number");
   await act(() => when(() => !app.stores.MemberStore.loading));
   return app;
+}
+
+/** As the app does when it hears that Mia has signed out, and Noah in. */
+async function letNoahSignIn({ server, stores }: Awaited<ReturnType<typeof openTestScreens>>) {
+  stores.clearSessionData();
+  for (const [key, value] of startSession(server, "noah@example.com"))
+    await sessionStorage.setItem(key, value);
+  await stores.MemberStore.loadProfile();
+  expect(stores.MemberStore.profile?.givenName).toBe("Noah");
 }
 
 afterEach(() => openDatePicker.mockClear());
@@ -163,18 +172,12 @@ describe("a choice from a list", () => {
   });
 
   test("that waits at a sign-out doesn't reach the next member", async () => {
-    const { server, stores } = await openProfile();
+    const app = await openProfile();
     await choose("Gender", "Male");
-    await act(async () => {
-      stores.clearSessionData();
-      for (const [key, value] of startSession(server, "noah@example.com"))
-        await sessionStorage.setItem(key, value);
-      await stores.MemberStore.loadProfile();
-    });
-    expect(stores.MemberStore.profile?.givenName).toBe("Noah");
+    await act(() => letNoahSignIn(app));
 
     await wait(2500);
-    expect(server.received("updateProfile")).toEqual([]);
+    expect(app.server.received("updateProfile")).toEqual([]);
   });
 });
 
@@ -251,5 +254,26 @@ describe("deleting the account", () => {
     expect([listOpen(), listOpenScreens()]).toEqual([["App"], ["Main", "Login"]]);
     expect(stores.MemberStore.isSignedIn).toBe(false);
     expect(screen.queryByText(FAILED)).toBeNull();
+  });
+
+  test("is done too when only its answer was lost", async () => {
+    const { server, stores } = await openSheet();
+    Hub.listen("auth", ({ payload }) => payload.event === "signOut" && stores.clearSessionData());
+    server.answerNext("deleteAccount", { cutOff: true });
+    await press("Delete anyway");
+    await screen.findByLabelText("Are you a member?");
+    expect(screen.queryByText(FAILED)).toBeNull();
+  });
+
+  test("that ends late leaves the next member signed in", async () => {
+    const app = await openSheet();
+    const deletion = app.server.holdNext("deleteAccount");
+    await press("Delete anyway");
+    await deletion.asked;
+    await act(() => letNoahSignIn(app));
+    deletion.release();
+    await act(() => wait(500));
+    expect((await Auth.currentSession()).getIdToken().payload.email).toBe("noah@example.com");
+    expect(Linking.openURL).not.toHaveBeenCalled();
   });
 });

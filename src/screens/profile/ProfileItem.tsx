@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useFormState } from "react-hook-form";
 import { Keyboard, type TextInputProps, View } from "react-native";
 import { object, type Schema } from "yup";
+import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { Form, useSchemaForm, useSubmitState } from "@/components/form";
 import { FormAlert } from "@/components/form/FormAlert";
 import { FormstateText, Screen } from "@/components/legacy";
@@ -37,21 +38,27 @@ export const ProfileItem = observer(function ProfileItem({
   schema = object(),
   type = INPUT_TYPE.TEXT,
   autoCapitalize = "none",
-  ...field
+  label,
+  placeholder,
 }: ProfileItemProps) {
   const navigation = useNavigation();
   const { MemberStore } = useRootStore();
   const { executeRecaptcha } = useRecaptcha();
+  const tellFailure = useFailureNotice();
   const form = useSchemaForm({ schema, initialValues: { [fieldName]: value ?? "" }, onSubmit: save });
 
   async function save(values: Record<string, string>): Promise<void> {
     try {
       const token = await executeRecaptcha("update_profile");
       const { error } = await MemberStore.updateProfileMember({ ...values, token }, true, PLATFORMS.ANDROID);
-      if (error) form.setFormError(error);
-      else navigation.goBack();
+      if (error) throw new Error(error);
+      navigation.goBack();
     } catch (error) {
-      form.setFormError(getErrorMessage(error));
+      const failure = {
+        title: `We couldn't save your ${label.toLowerCase()}.`,
+        body: getErrorMessage(error),
+      };
+      tellFailure(failure, ({ body }) => form.setFormError(body));
     }
   }
 
@@ -65,7 +72,13 @@ export const ProfileItem = observer(function ProfileItem({
           title={screenTitle}
         >
           <View className="gap-4">
-            <FormstateText {...field} autoCapitalize={autoCapitalize} name={fieldName} type={type} />
+            <FormstateText
+              autoCapitalize={autoCapitalize}
+              label={label}
+              name={fieldName}
+              placeholder={placeholder}
+              type={type}
+            />
             <FormAlert />
           </View>
         </MoreNavigationScreenLayout>

@@ -1,9 +1,11 @@
 import { useState } from "react";
+import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { NAVIGATION } from "@/constants";
 import { useOneAtATime } from "@/hooks/useOneAtATime";
 import { navigationService } from "@/navigation/navigationService";
 import { openWebSite } from "@/services/links";
 import { logger } from "@/services/logger";
+import { useHasMemberLeft } from "@/stores/member/useHasMemberLeft";
 import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 
@@ -12,12 +14,18 @@ export function useAccountDeletion() {
   const stores = useRootStore();
   const [disabled, setDisabled] = useState(false);
   const [thrown, setThrown] = useState(false);
+  const hasMemberLeft = useHasMemberLeft();
+  const tellFailure = useFailureNotice();
 
   const deleteAccount = useOneAtATime(async () => {
     setDisabled(true);
     const { error } = await stores.MemberStore.deleteAccount();
+    // Perhaps only the answer was lost. The server then no longer knows the member, and this signs them out.
+    if (error) await stores.MemberStore.loadProfile();
+    if (hasMemberLeft()) return;
     if (!error) return seeOff(stores);
-    setThrown(true);
+    const failure = { title: "We couldn't delete your account.", body: "Please try again." };
+    tellFailure(failure, () => setThrown(true));
     setDisabled(false);
   });
 

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from "react";
+import { useFailureNotice } from "@/components/alerts/useFailureNotice";
+import { useHasMemberLeft } from "@/stores/member/useHasMemberLeft";
 import { useRootStore } from "@/stores/RootStoreContext";
 import type { ProfileAlert } from "./ProfileAlert";
 
@@ -13,26 +14,18 @@ export type InPlaceField = {
  * the value is stored.
  */
 export function useSaveInPlace({ fieldName, label, setAlertContent }: InPlaceField) {
-  const { AlertsStore, MemberStore } = useRootStore();
-  const isOpen = useRef(false);
-  const memberId = useRef(MemberStore.profile?.id);
-
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-
-  const hasMemberLeft = () => MemberStore.profile?.id !== memberId.current;
+  const { MemberStore } = useRootStore();
+  const hasMemberLeft = useHasMemberLeft();
+  const tellFailure = useFailureNotice();
 
   return async function save(value: string): Promise<boolean> {
     if (hasMemberLeft()) return false;
     const { error } = await MemberStore.updateProfile({ [fieldName]: value });
-    if (error && !hasMemberLeft()) {
-      const title = `We couldn't save your ${label.toLowerCase()}.`;
-      if (isOpen.current) setAlertContent({ title, message: error, buttonText: "Dismiss" });
-      else AlertsStore.add({ title, body: error });
+    if (error) {
+      tellFailure(
+        { title: `We couldn't save your ${label.toLowerCase()}.`, body: error },
+        ({ title, body }) => setAlertContent({ title, message: body, buttonText: "Dismiss" }),
+      );
     }
     return !error;
   };

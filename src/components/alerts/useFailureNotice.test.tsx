@@ -1,0 +1,69 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
+import { openTestScreens } from "../../../testing/openTestScreens";
+
+const paymentMethod = {
+  id: "card-3336",
+  brand: "mc",
+  lastFour: "3336",
+  expiryMonth: "03",
+  expiryYear: "2035",
+  name: "Mia",
+};
+
+/** Presses the button of a screen whose request fails once the returned function is called. */
+async function beginToFail({ route, params, button, operation }: (typeof beginnings)[number]) {
+  const app = await openTestScreens({ member: "mia@example.com" });
+  await act(() => navigationService.navigate(route, params));
+  const failure = app.server.holdNext(operation, { errors: [{ message: "Down" }] });
+  await fireEvent.press(await screen.findByRole("button", { name: button }));
+  await failure.asked;
+  return { ...app, fail: failure.release };
+}
+
+const beginnings = [
+  {
+    route: "ProfileEditFirstName",
+    params: { value: "Mila" },
+    button: "Apply",
+    operation: "updateProfileMember",
+    alert: "We couldn't save your first name.",
+  },
+  {
+    route: "CommunicationPreferences",
+    params: undefined,
+    button: "Update Preferences",
+    operation: "updateProfileMember",
+    alert: "We couldn't save your preferences.",
+  },
+  {
+    route: "PaymentMethodDetail",
+    params: { paymentMethod },
+    button: "Remove card",
+    operation: "removeRecurringPaymentMethod",
+    alert: "We couldn't remove your card.",
+  },
+  {
+    route: "DeleteAccountSheet",
+    params: undefined,
+    button: "Delete anyway",
+    operation: "deleteAccount",
+    alert: "We couldn't delete your account.",
+  },
+] as const;
+
+test.each(beginnings)("who leaves $route before it has failed hears of it", async (beginning) => {
+  const { fail } = await beginToFail(beginning);
+  await act(() => navigationService.goBack());
+  await waitFor(() => expect(navigationService.getCurrentRoute()).toBe("Home"));
+  fail();
+  await screen.findByText(beginning.alert);
+});
+
+test("who signs out meanwhile doesn't, nor does the next member", async () => {
+  const { fail, stores } = await beginToFail(beginnings[2]);
+  await act(() => stores.clearSessionData());
+  fail();
+  await waitFor(() => expect(stores.PaymentStore.loading).toBe(false));
+  expect(stores.AlertsStore.current).toBeNull();
+});

@@ -1,0 +1,9 @@
+import { useState } from "react";
+import { useRootStore } from "../RootStoreContext";
+
+/** Gives what tells, after a wait, whether the member who began here has signed out. Another may be in their place. */
+export function useHasMemberLeft(): () => boolean {
+  const { MemberStore } = useRootStore();
+  const [memberId] = useState(MemberStore.profile?.id);
+  return () => MemberStore.profile?.id !== memberId;
+}
