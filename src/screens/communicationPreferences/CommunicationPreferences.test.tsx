@@ -25,3 +25,22 @@ test("the choices outlast a failed save, and go out with the next", async () => 
   await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
   expect(stores.MemberStore.profile).toMatchObject({ emailCommunication: false, smsCommunication: true });
 });
+
+test("a refusal that is still being saved isn't undone by the next visit", async () => {
+  const { server } = await openTestScreens({ member: "mia@example.com" });
+  await act(() => navigationService.navigate("CommunicationPreferences"));
+  await fireEvent.press(await screen.findByRole("checkbox", { name: /^Email/, checked: true }));
+  const refusal = server.holdNext("updateProfileMember");
+  await update();
+  await refusal.asked;
+  await act(() => navigationService.goBack());
+  await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
+
+  await act(() => navigationService.navigate("CommunicationPreferences"));
+  expect(screen.getByRole("button", { name: "Update Preferences" })).toBeDisabled();
+  refusal.release();
+  await screen.findByRole("checkbox", { name: /^Email/, checked: false });
+  await update();
+  await waitFor(() => expect(server.received("updateProfileMember")).toHaveLength(2));
+  expect(server.received("updateProfileMember")[1]).toMatchObject({ input: { emailCommunication: false } });
+});

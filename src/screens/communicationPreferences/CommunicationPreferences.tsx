@@ -43,12 +43,13 @@ const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: 
   const { MemberStore } = useRootStore();
   const { executeRecaptcha } = useRecaptcha();
   const tellFailure = useFailureNotice();
-  const [choices, setChoices] = useState(() => ({
-    emailCommunication: profile.emailCommunication,
-    smsCommunication: profile.smsCommunication,
-  }));
+  const [changes, setChanges] = useState<{ emailCommunication?: boolean; smsCommunication?: boolean }>();
   const [isSaving, setIsSaving] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
+  const { emailCommunication, smsCommunication } = profile;
+  const choices = { emailCommunication, smsCommunication, ...changes };
+  // What an earlier visit has saved may still be on its way, and the profile not know of it.
+  const isWaiting = isSaving || (MemberStore.loading && !changes);
 
   const save = useOneAtATime(async () => {
     setIsSaving(true);
@@ -70,7 +71,7 @@ const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: 
   return (
     <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
       <MoreNavigationScreenLayout
-        loading={isSaving || MemberStore.loading}
+        loading={isWaiting}
         onBack={onClose}
         testID="communication-preferences-screen"
         title="Communication Preferences"
@@ -87,7 +88,7 @@ const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: 
               {...card}
               checked={!!choices[field]}
               key={field}
-              onPress={() => setChoices((earlier) => ({ ...earlier, [field]: !earlier[field] }))}
+              onPress={() => setChanges({ ...changes, [field]: !choices[field] })}
             />
           ))}
           <Text className="text-sm leading-relaxed-1.5 text-grey-70">
@@ -105,7 +106,7 @@ const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: 
             type={ALERT_TYPES.ERROR}
           />
         )}
-        <Button disabled={isSaving} fullWidth onPress={save} testID="update-preferences-button">
+        <Button disabled={isWaiting} fullWidth onPress={save} testID="update-preferences-button">
           {isSaving ? "Updating..." : "Update Preferences"}
         </Button>
       </FloatingFooter>
