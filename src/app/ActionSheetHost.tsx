@@ -1,8 +1,8 @@
-import { type ReactNode, Suspense, useCallback, useState } from "react";
+import { createElement, type ReactNode, Suspense, useCallback, useState } from "react";
 import { type ActionChoice, ActionSheetContext } from "@/components/alerts/useActionSheet";
 import { rare } from "@/navigation/navigators/rare";
 
-const ActionSheet = rare("ActionSheet")();
+const getActionSheet = rare("ActionSheet");
 
 /** Serves `useActionSheet`. The sheet's code is loaded when it is first asked for. */
 export function ActionSheetHost({ children }: { children: ReactNode }) {
@@ -13,7 +13,7 @@ export function ActionSheetHost({ children }: { children: ReactNode }) {
   return (
     <ActionSheetContext value={showActionSheet}>
       {children}
-      <Suspense>{choice && <ActionSheet choice={choice} />}</Suspense>
+      <Suspense>{choice && createElement(getActionSheet(), { choice })}</Suspense>
     </ActionSheetContext>
   );
 }

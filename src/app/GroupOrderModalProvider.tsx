@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useState } from "react";
+import { createElement, type ReactNode, Suspense, useState } from "react";
 import { rare } from "@/navigation/navigators/rare";
 import {
   type GroupOrderModal,
@@ -6,7 +6,7 @@ import {
   type GroupOrderShowing,
 } from "@/screens/groupOrder/useGroupOrderModal";
 
-const GroupOrderModalSheet = rare("GroupOrderModalSheet")();
+const getGroupOrderModalSheet = rare("GroupOrderModalSheet");
 
 /** Serves `useGroupOrderModal`. The sheet's code is loaded when it is first shown. */
 export function GroupOrderModalProvider({ children }: { children: ReactNode }) {
@@ -19,7 +19,9 @@ export function GroupOrderModalProvider({ children }: { children: ReactNode }) {
   return (
     <GroupOrderModalContext value={modal}>
       {children}
-      <Suspense>{showing && <GroupOrderModalSheet onClose={modal.dismiss} showing={showing} />}</Suspense>
+      <Suspense>
+        {showing && createElement(getGroupOrderModalSheet(), { onClose: modal.dismiss, showing })}
+      </Suspense>
     </GroupOrderModalContext>
   );
 }
