@@ -117,3 +117,25 @@ test("an unknown and a used receipt are refused, and a double tap claims a good 
   await expect(page.getByTestId("zesta-perks-tile")).toContainText("You now have $43.75");
   expect(findMia(server).balances.points).toBe(43.75);
 });
+
+test("the tab opens with its content in place, so that a quick tap hits what it is meant for", async ({
+  page,
+  server,
+}) => {
+  await openAsMember(page, server);
+  await expect(page.getByTestId("splash-screen")).toHaveCount(0);
+  const places = page.evaluate(async () => {
+    const seen = new Set<number>();
+    for (let frames = 0; frames < 30; ) {
+      await new Promise(requestAnimationFrame);
+      const top =
+        document.querySelector("[data-testid=PERKS_VIEW]")?.getBoundingClientRect().top ?? innerHeight;
+      if (top >= innerHeight) continue;
+      seen.add(top);
+      frames += 1;
+    }
+    return [...seen];
+  });
+  await pressTab(page, "Perks");
+  expect(await places).toHaveLength(1);
+});

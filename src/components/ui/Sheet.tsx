@@ -1,5 +1,6 @@
-import BottomSheet, { type BottomSheetProps } from "@gorhom/bottom-sheet";
+import BottomSheet, { type BottomSheetProps, useBottomSheetInternal } from "@gorhom/bottom-sheet";
 import { createContext, type Ref, useContext, useMemo } from "react";
+import { useAnimatedReaction } from "react-native-reanimated";
 import { FollowWheel } from "./FollowWheel";
 import { CONTENT_BACKGROUND_STYLE, MODAL_STYLE } from "./ModalSheet/constants";
 import { quietSheet } from "./ModalSheet/quietSheet";
@@ -26,7 +27,22 @@ export function Sheet({ handleComponent = null, snapPoints, children, ...props }
       snapPoints={heights}
       {...props}
     >
+      {props.animateOnMount === false && <StartInPlace index={props.index} />}
       <FollowWheel>{children}</FollowWheel>
     </BottomSheet>
   );
+}
+
+/** The library takes its first measurement for a change of height, and slides even a sheet that mounts without it. */
+function StartInPlace({ index = 0 }: Pick<BottomSheetProps, "index">) {
+  const { animatedDetentsState, animatedPosition, stopAnimation } = useBottomSheetInternal();
+  useAnimatedReaction(
+    () => animatedDetentsState.get().detents?.[index],
+    (place, lastPlace) => {
+      if (place === undefined || typeof lastPlace === "number") return;
+      stopAnimation();
+      animatedPosition.set(place);
+    },
+  );
+  return null;
 }
