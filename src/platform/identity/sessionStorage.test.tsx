@@ -1,4 +1,5 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
+import { getApiClient } from "@/services/api/client";
 import { Auth } from "@/services/auth";
 import { openTestApp } from "../../../testing/openTestApp";
 
@@ -17,4 +18,20 @@ test("a member's requests read each entry of the session once at most, and a sig
   await Auth.signOut();
   expect((await Auth.currentSession()).isValid()).toBe(false);
   expect((await AsyncStorage.getAllKeys()).filter((key) => key.endsWith("Token"))).toEqual([]);
+});
+
+test("on a full phone a member orders on after an hour, with the renewed token", async () => {
+  await openTestApp({ member: "mia@example.com" });
+  const full = new Error("database or disk is full");
+  jest.mocked(AsyncStorage.setItem).mockRejectedValue(full);
+  jest.mocked(AsyncStorage.removeItem).mockRejectedValue(full);
+  const warn = jest.spyOn(console, "warn").mockImplementation();
+
+  jest.setSystemTime(Date.now() + 61 * 60 * 1000);
+  const session = await Auth.currentSession();
+
+  expect(session.isValid()).toBe(true);
+  expect(session.hasExpired()).toBe(false);
+  expect((await getApiClient()).sendsAsMember).toBe(true);
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining("database or disk is full"));
 });
