@@ -102,3 +102,18 @@ test("lines belong to the member who is signed in", () => {
 
   expect(people).toEqual(["mia@example.com", undefined]);
 });
+
+test("a production build prints nothing, whoever writes it", () => {
+  const EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify({ APP_ENVIRONMENT: "production" });
+  jest.replaceProperty(process, "env", { ...process.env, EXPO_PUBLIC_BUILD_CONFIG });
+  jest.isolateModules(() => {
+    const { initializeLogger, logger }: typeof import("./logger") = require("./logger");
+    logger.warn("Too early");
+    initializeLogger();
+    logger.info("Signed in", { email: "mia@example.com" });
+    // biome-ignore lint/suspicious/noConsole: libraries don't ask the logger.
+    console.error("A library's complaint");
+  });
+
+  expect(shown).toEqual([]);
+});

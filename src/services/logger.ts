@@ -1,5 +1,6 @@
-import { developmentConsole } from "@/platform/logging";
+import { developmentConsole, silenceConsole } from "@/platform/logging";
 import type { LogLevel } from "@/platform/logging/contract";
+import { getIsProduction } from "./config";
 
 /** Some texts are logged at every read of a field: the console shows the same text again after this long. */
 const REPEAT_PAUSE_MS = 10_000;
@@ -35,8 +36,9 @@ let earlyLines: LogLine[] | undefined = [];
 const lastShownAt = new Map<string, number>();
 const watchers = new Set<(line: LogLine) => void>();
 
-/** Shows the lines so far and all that follow on the development console. */
+/** Shows the lines so far and all that follow on the development console. In production that stays empty. */
 export function initializeLogger(): void {
+  if (getIsProduction()) silenceConsole();
   const lines = earlyLines ?? [];
   earlyLines = undefined;
   lines.forEach(show);

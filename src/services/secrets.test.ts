@@ -12,7 +12,6 @@ import { processToken } from "./messaging";
 function watchReports() {
   const written: unknown[] = [];
   const write = (...report: unknown[]) => void written.push(report);
-  initializeLogger();
   watchLog(write);
   for (const level of ["error", "warn", "info", "log"] as const) {
     jest.spyOn(console, level).mockImplementation(write);
@@ -26,6 +25,7 @@ test("nothing that is written about signing in, paying and push messages tells a
   // It asks for a payment step.
   const card = "4333 3333 3333 3339";
   const { answerStep, CartStore, OrderStore, server, stores, submit } = await openTestCheckout({ card });
+  initializeLogger();
   // With her session on the device, no password would be sent.
   await Auth.signOut();
 
