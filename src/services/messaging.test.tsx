@@ -3,6 +3,8 @@ import { observable, runInAction } from "mobx";
 import { pushMessaging, pushStandIn } from "@/platform/push";
 import { deviceStorage } from "@/platform/storage";
 import { openTestApp } from "../../testing/openTestApp";
+import type { MemberEmail } from "../../testing/startSession";
+import { Auth } from "./auth";
 import { type LogLine, watchLog } from "./logger";
 import { processToken, subscribeToFcmTopic, useMessaging } from "./messaging";
 
@@ -10,8 +12,8 @@ const log: LogLine[] = [];
 watchLog((line) => log.push(line));
 
 /** The open app of a member who signs in and out with `setSignedIn`. */
-async function openApp() {
-  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+async function openApp(member: MemberEmail = "mia@example.com") {
+  const { server, stores } = await openTestApp({ member });
   const { AlertsStore } = stores;
   const MemberStore = observable({ isSignedIn: false });
   const navigate = jest.fn();
@@ -50,7 +52,9 @@ test("the API gets each push address once, and never the log", async () => {
   expect(uploads()).toEqual([]);
 
   setSignedIn(true);
-  await waitFor(async () => expect(await kept()).toEqual({ token: expect.any(String), uploaded: true }));
+  await waitFor(async () =>
+    expect(await kept()).toMatchObject({ token: expect.any(String), uploaded: true }),
+  );
   expect(await processToken(await pushMessaging.getToken())).toBe(false);
   expect(uploads()).toHaveLength(1);
 
@@ -77,6 +81,26 @@ test("a push address that the API refuses is offered again at the next sign-in",
   setSignedIn(true);
   await waitFor(async () => expect(await kept()).toMatchObject({ uploaded: true }));
   expect(uploads()).toHaveLength(2);
+});
+
+test("the phone's next member gets the messages, also while the upload for the one before hangs", async () => {
+  const { server, setSignedIn } = await openApp("noah@example.com");
+  const getReceivers = () =>
+    [...server.world.pushDevices.values()].map(
+      ({ memberId }) => server.world.members.find(({ id }) => id === memberId)?.email,
+    );
+  setSignedIn(true);
+  await waitFor(() => expect(getReceivers()).toEqual(["noah@example.com"]));
+
+  const upload = server.holdNext("addFcmToken");
+  pushStandIn.refreshToken();
+  await upload.asked;
+  setSignedIn(false);
+  await Auth.signIn("mia@example.com", "Mia-eats-1");
+  setSignedIn(true);
+  upload.release();
+
+  await waitFor(() => expect(getReceivers()).toEqual(["mia@example.com"]));
 });
 
 const notification = { title: "Hungry?", body: "Half price today" };

@@ -6,9 +6,10 @@ import { pushMessaging } from "@/platform/push";
 import { deviceStorage } from "@/platform/storage";
 import { getApiClient } from "./api/client";
 import { graphql } from "./api/graphql";
+import { Auth } from "./auth";
 import { logger } from "./logger";
 
-/** The push address that was last offered to the API, and whether the API took it. */
+/** The push address that was last offered to the API, for which member, and whether the API took it. */
 const TOKEN_KEY = "FMC_TOKEN";
 /** Names this installation to the API, whoever is signed in. */
 const DEVICE_ID_KEY = "PUSH_DEVICE_ID";
@@ -54,18 +55,18 @@ function useOnNotificationOpenedApp({ navigatorRef }: { navigatorRef: NavigatorR
 /** The API gets the push address of a device on which a member signs in, and each new one. */
 function useFirebaseToken({ MemberStore }: Store): void {
   useEffect(() => {
-    let isBusy = false;
+    let latest = Promise.resolve();
 
-    /** One upload at a time: what comes in between is dropped. */
-    const upload = async (getToken: () => Promise<string>, failure: string) => {
-      if (isBusy || !MemberStore.isSignedIn) return;
-      isBusy = true;
-      try {
-        await processToken(await getToken());
-      } catch (error) {
-        logger.error(failure, { error });
-      }
-      isBusy = false;
+    /** One upload at a time: the next member may sign in while one still waits for its answer. */
+    const upload = (getToken: () => Promise<string>, failure: string) => {
+      latest = latest.then(async () => {
+        if (!MemberStore.isSignedIn) return;
+        try {
+          await processToken(await getToken());
+        } catch (error) {
+          logger.error(failure, { error });
+        }
+      });
     };
 
     const stopWatching = reaction(
@@ -138,19 +139,20 @@ export async function unsubscribeFromFcmTopic(topic: string): Promise<void> {
   }
 }
 
-/** Offers the push address to the API, unless the API has it already. True when it was offered. */
+/** Offers the push address to the API, unless it has it for this member already. True when it was offered. */
 export async function processToken(token: string): Promise<boolean> {
   // Whoever knows the address can write to the device: it stays out of the log.
   logger.info("fcm token = ***");
-  if (!(await needsUpload(token))) return false;
   try {
+    const { userId: member } = await Auth.currentAuthenticatedUser();
+    if (!(await needsUpload(token, member))) return false;
     const deviceId = await getDeviceId();
     const client = await getApiClient();
     const { data } = await client.mutate({
       mutation: ADD_FCM_TOKEN,
       variables: { input: { token, deviceId } },
     });
-    const record: TokenRecord = { token, uploaded: data.addFcmToken.success };
+    const record: TokenRecord = { token, member, uploaded: data.addFcmToken.success };
     await deviceStorage.setItem(TOKEN_KEY, JSON.stringify(record));
     return true;
   } catch (error) {
@@ -159,12 +161,12 @@ export async function processToken(token: string): Promise<boolean> {
   }
 }
 
-type TokenRecord = { token: string; uploaded: boolean };
+type TokenRecord = { token: string; member: string; uploaded: boolean };
 
-async function needsUpload(token: string): Promise<boolean> {
+async function needsUpload(token: string, member: string): Promise<boolean> {
   if (!token) return false;
   const record = parseTokenRecord(await deviceStorage.getItem(TOKEN_KEY));
-  return record?.token !== token || !record.uploaded;
+  return record?.token !== token || record.member !== member || !record.uploaded;
 }
 
 function parseTokenRecord(text: string | null): TokenRecord | null {
