@@ -1,6 +1,7 @@
 import { addDisposer } from "mobx-state-tree";
 import { analytics } from "@/services/analytics";
 import { getApiClient } from "@/services/api/client";
+import { getAppVersionLabel } from "@/services/appVersion";
 import { Auth } from "@/services/auth";
 import { getBraze } from "@/services/braze";
 import { getAdyenPlatform, getConfig } from "@/services/config";
@@ -36,6 +37,7 @@ function createStoreEnvironment(closing: AbortSignal, requestsAllowed?: Promise<
     logger,
     localStorage,
     analytics,
+    getAppVersionLabel,
     cmsContext: { siteId: CMS_SITE_ID },
     defaultMenuRestaurantId: DEFAULT_MENU_RESTAURANT_ID,
     qrFlow,

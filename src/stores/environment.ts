@@ -2,6 +2,7 @@
 import { getEnv, getPath, type IAnyStateTreeNode } from "mobx-state-tree";
 import type { analytics } from "@/services/analytics";
 import type { getApiClient } from "@/services/api/client";
+import type { getAppVersionLabel } from "@/services/appVersion";
 import type { Auth } from "@/services/auth";
 import type { getBraze } from "@/services/braze";
 import type { Config } from "@/services/config";
@@ -15,6 +16,7 @@ export type StoreEnvironment = {
   logger: typeof logger;
   localStorage: typeof localStorage;
   analytics: typeof analytics;
+  getAppVersionLabel: typeof getAppVersionLabel;
   /** Sent as the payment channel and as the flag platform. */
   platform: "Android";
   checkPlatformSpecificPaymentMethods(cardTypes: {

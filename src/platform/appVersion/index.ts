@@ -4,5 +4,4 @@ import type { AppVersion } from "./contract";
 
 const code = Constants.expoConfig?.version ?? "";
 
-/** A page is always installed anew: it has one version. */
 export const appVersion: AppVersion = { installed: nativeApplicationVersion ?? code, code };

@@ -57,6 +57,22 @@ test("a start shows the kept menu before the server answers, and asks only for w
   expect(server.received("getMenu").map(({ ifNoneMatch }) => ifNoneMatch)).toEqual([null, etag]);
 });
 
+test("after an update of the app the kept menu is shown, and asked for whole at once", async () => {
+  const { server, restart } = await openWithMenu();
+  const kept = await localStorage.getItem<object>("DAVIRE_MENU_CACHE");
+  await localStorage.setItem("DAVIRE_MENU_CACHE", { ...kept, appVersion: "0.9.0" });
+  passMinutes(1);
+  const answer = server.holdNext("getMenu");
+
+  const restarted = restart();
+  await restarted.restoreMenuCache().then(restarted.initializeMenu);
+  await answer.asked;
+  expect(restarted.menu?.categories).not.toEqual([]);
+  answer.release();
+  await when(() => !restarted.loading);
+  expect(server.received("getMenu").map(({ ifNoneMatch }) => ifNoneMatch)).toEqual([null, null]);
+});
+
 test.each([
   {
     kept: "a menu of an older app",

@@ -1,4 +1,5 @@
-import { getRoot, toGenerator } from "mobx-state-tree";
+import { getEnv, getRoot, toGenerator } from "mobx-state-tree";
+import type { StoreEnvironment } from "../environment";
 import { keptOnDevice } from "../keptOnDevice";
 import type { RootStore } from "../RootStore";
 import { storeFlow } from "../storeFlow";
@@ -8,8 +9,10 @@ import type { MenuFields } from "./MenuFields";
 const keptMenu = keptOnDevice({
   key: "DAVIRE_MENU_CACHE",
   isBareKey: true,
-  fits: (value): value is { data: MenuSnapshot } => isMenuSnapshot(Object(value).data),
+  fits: (value): value is KeptMenu => isMenuSnapshot(Object(value).data),
 });
+
+type KeptMenu = { data: MenuSnapshot; appVersion?: string };
 
 /** The device keeps the market's usual menu, so that the next start shows it at once. */
 export const menuCache = (self: MenuFields) => {
@@ -17,9 +20,17 @@ export const menuCache = (self: MenuFields) => {
 
   const readMenuCache = storeFlow(self, function* () {
     const kept = yield* toGenerator(keptMenu.read(self));
+    const appVersion = yield* toGenerator(getAppVersion());
     // A menu that came from the server meanwhile is newer.
-    if (kept && !self.menus.has(kept.data.id)) restoreMenuFromSnapshot(kept.data);
+    if (!kept || self.menus.has(kept.data.id)) return;
+    // Another version of the app may have asked for less: the server then sends the whole menu again.
+    const isComplete = kept.appVersion === appVersion;
+    restoreMenuFromSnapshot(isComplete ? kept.data : { ...kept.data, etag: null, lastUpdated: 0 });
   });
+
+  async function getAppVersion(): Promise<string> {
+    return (await getEnv<StoreEnvironment>(self).getAppVersionLabel()).short;
+  }
 
   /** Replaces the held menu with this id, which then counts as new. */
   function restoreMenuFromSnapshot(snapshot: MenuSnapshot): Menu {
@@ -43,7 +54,8 @@ export const menuCache = (self: MenuFields) => {
     /** Takes a moment, and so waits for one in which nobody would feel it. */
     saveMenuCache: storeFlow(self, function* (menu: Menu) {
       yield idleMoment();
-      yield keptMenu.write(self, { data: menu.snapshot });
+      const appVersion = yield* toGenerator(getAppVersion());
+      yield keptMenu.write(self, { data: menu.snapshot, appVersion });
     }),
   };
 };
