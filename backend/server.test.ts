@@ -1,5 +1,6 @@
 import { once } from "node:events";
 import { readFileSync } from "node:fs";
+import { connect } from "node:net";
 import { join } from "node:path";
 import { buildSchema } from "graphql";
 import { WebSocket } from "ws";
@@ -134,6 +135,23 @@ describe("order tracking", () => {
     const [error] = await once(open("bad"), "error").catch((error) => [error]);
     expect(error.message).toContain("401");
   });
+});
+
+test.each([
+  { folder: "/tracking", answer: "101", what: "a malformed frame" },
+  { folder: "//", answer: "401", what: "a socket to nowhere" },
+])("the server outlives $what", async ({ folder, answer }) => {
+  const socket = connect(Number(new URL(server.address).port));
+  const key = "dGhlIHNhbXBsZSBub25jZQ==";
+  socket.write(
+    `GET ${folder}?token=${signIn()} HTTP/1.1\r\nHost: localhost\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n` +
+      `Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: ${key}\r\n\r\n`,
+  );
+  expect(String(await once(socket, "data"))).toContain(`HTTP/1.1 ${answer}`);
+  socket.write(Buffer.from([0xff, 0xff]));
+  await once(socket, "close");
+
+  expect((await ask("public", mutations["for anybody"])).status).toBe(200);
 });
 
 test("every operation of the schema has a resolver", () => {

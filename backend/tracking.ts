@@ -19,15 +19,20 @@ export function openTracking(server: Server, readMember: (token: string) => stri
   const sockets = new WebSocketServer({ noServer: true });
   const listeners = new Map<WebSocket, string>();
 
+  // Whatever breaks a connection also closes it: nothing more is to be done.
+  const ignore = () => {};
+
   server.on("upgrade", (request, socket, head) => {
-    const { pathname, searchParams } = new URL(request.url ?? "/", "http://localhost");
+    socket.on("error", ignore);
+    const { pathname, searchParams } = new URL(`http://localhost${request.url}`);
     const memberId = readMember(searchParams.get("token") ?? "");
     if (pathname !== "/tracking" || !memberId) {
-      socket.end("HTTP/1.1 401 Unauthorized\r\n\r\n");
+      socket.end("HTTP/1.1 401 Unauthorized\r\n\r\n", () => socket.destroy());
       return;
     }
     sockets.handleUpgrade(request, socket, head, (app) => {
       listeners.set(app, memberId);
+      app.on("error", ignore);
       app.on("close", () => listeners.delete(app));
       app.on("message", (text) => {
         if (String(text) === '{"message":"PING"}') app.send('{"message":"PONG"}');
