@@ -41,7 +41,12 @@ const app = spawn(
       BROWSER: "none",
       EXPO_NO_TELEMETRY: "1",
       EXPO_OFFLINE: "1",
-      EXPO_PUBLIC_BUILD_CONFIG: JSON.stringify({ ...buildConfig, ...settingsFromEnvironment(buildConfig) }),
+      EXPO_PUBLIC_BUILD_CONFIG: JSON.stringify({
+        ...buildConfig,
+        // Another API takes no member of the local pool.
+        ...(process.env.API_URL && { IDENTITY_ENDPOINT: "" }),
+        ...settingsFromEnvironment(buildConfig),
+      }),
     },
     stdio: onAndroid ? "inherit" : ["ignore", "pipe", "pipe"],
   },
@@ -66,11 +71,9 @@ function end(code) {
   process.exit(code);
 }
 
-/** Any setting of the build can be given as an environment variable of its name. */
+/** Any setting of the build can be given as an environment variable of its name, and be emptied by an empty one. */
 function settingsFromEnvironment(names) {
-  return Object.fromEntries(
-    Object.keys(names).flatMap((name) => (process.env[name] ? [[name, process.env[name]]] : [])),
-  );
+  return Object.fromEntries(Object.entries(process.env).filter(([name]) => name in names));
 }
 
 /** The first free port from the given one on. */
