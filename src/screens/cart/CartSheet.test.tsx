@@ -278,10 +278,14 @@ describe("a host's checkout looks at the group once more", () => {
     return order;
   }
 
-  test("and stays in the cart when a guest's has just come", async () => {
-    const { MenuStore, server } = await openAsHost();
+  function handInTart({ MenuStore, server }: Order, name: string): void {
     const tart = { product: `${MenuStore.menu?.id}-${TART}`, quantity: 1, choices: {} };
-    server.world.groups[0]?.carts.push({ id: "late", name: "Zoe", cartItems: [tart] });
+    server.world.groups[0]?.carts.push({ id: name, name, cartItems: [tart] });
+  }
+
+  test("and stays in the cart when a guest's has just come", async () => {
+    const order = await openAsHost();
+    handInTart(order, "Zoe");
     await press("Checkout");
     await screen.findByText(/Zoe just added 1 × Custard Tart/);
     await press("OK");
@@ -289,6 +293,29 @@ describe("a host's checkout looks at the group once more", () => {
 
     await press("Checkout");
     expect(await screen.findByTestId("checkout-totals")).toHaveTextContent(/Total\$9\.45/);
+  });
+
+  test("and so does Confirm. After that, who came too late is named", async () => {
+    const order = await openAsHost();
+    const { server } = order;
+    await press("Checkout");
+    await fireEvent.press(await screen.findByRole("radio", { name: /Ending 1111/ }));
+    handInTart(order, "Zoe");
+    await press("Confirm");
+    await screen.findByText(/Zoe just added 1 × Custard Tart/);
+    await press("OK");
+    expect(server.received("CreateOrder")).toEqual([]);
+
+    const placed = server.holdNext("CreateOrder");
+    await press("Checkout");
+    await press("Confirm");
+    await act(() => placed.asked);
+    handInTart(order, "Noah");
+    placed.release();
+    await screen.findByText(
+      "What Noah added while you were paying isn't part of your order. Please let them know.",
+    );
+    expect(server.received("CreateOrder")).toMatchObject([{ input: { orderItems: [{}, {}] } }]);
   });
 
   test("and leaves it to the host whether to go on when that fails", async () => {

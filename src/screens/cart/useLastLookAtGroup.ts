@@ -1,5 +1,5 @@
+import { when } from "mobx";
 import { showSystemAlert } from "@/services/systemAlert";
-import type { SubCart } from "@/stores/lines/SubCart";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useCartSheet } from "./useCartSheet";
 
@@ -8,27 +8,16 @@ import { useCartSheet } from "./useCartSheet";
  * whether the host goes on to pay; where not, they have been told why.
  */
 export function useLastLookAtGroup(): () => Promise<boolean> {
-  const { AlertsStore, GroupOrderStore } = useRootStore();
+  const { CartStore, GroupOrderStore } = useRootStore();
   const { parentNavigation } = useCartSheet();
 
   return async () => {
-    const { hasFailed, lateCarts } = await GroupOrderStore.lookOnceMore();
-    if (!parentNavigation.isFocused()) return false;
-    if (lateCarts.length > 0) {
-      AlertsStore.add({
-        title: "Your group order has grown",
-        body: `${lateCarts.map(describeCart).join("\n")}\n\nPlease have a look, then check out.`,
-      });
-      return false;
-    }
-    return !hasFailed || askToGoOn();
+    const outcome = await GroupOrderStore.lookOnceMore();
+    // A check of the order that began meanwhile would keep the checkout from making its own.
+    await when(() => !CartStore.loading);
+    if (outcome === "grown" || !parentNavigation.isFocused()) return false;
+    return outcome === "complete" || askToGoOn();
   };
-}
-
-/** On a small screen it stands out of sight. */
-function describeCart({ name, orderItems }: SubCart): string {
-  const lines = orderItems.map(({ product, quantity }) => `${quantity} × ${product?.name ?? "item"}`);
-  return `${name || "A guest"} just added ${lines.join(", ")}.`;
 }
 
 /** A host can't leave their group: a look that keeps failing must not keep them from ordering. */

@@ -45,12 +45,15 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
     };
   }, []);
 
-  const submitOrder = useSubmitOrder(() => {
-    if (sheet) sheet.onOrderConfirmed();
-    else OrderStore.finishOrder();
-    // If the sheet has gone too, no confirmation follows that would do it.
-    if (!isShown.current) OrderStore.clearPlacedCart();
-    navigation.replace(NAVIGATION.ORDER_CONFIRMATION);
+  const submitOrder = useSubmitOrder({
+    onSubmitted() {
+      if (sheet) sheet.onOrderConfirmed();
+      else OrderStore.finishOrder();
+      // If the sheet has gone too, no confirmation follows that would do it.
+      if (!isShown.current) OrderStore.clearPlacedCart();
+      navigation.replace(NAVIGATION.ORDER_CONFIRMATION);
+    },
+    onGroupGrown: navigation.goBack,
   });
   const startApplePay = useApplePay();
   const startGooglePay = useGooglePay({ submitOrder });

@@ -16,6 +16,7 @@ import { getElapsedTimeInMinutes, getElapsedTimeInSeconds } from "@/time/dateTim
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
+import { withinTimeLimit } from "../withinTimeLimit";
 import type { CartViews } from "./CartViews";
 import type { offerAndSplit } from "./offerAndSplit";
 import type { OrderInput } from "./orderInput";
@@ -53,6 +54,8 @@ type Outcome = {
   submitted: boolean;
   /** The payment step that the guest has to take: `handleAdyenAction` starts it. */
   action?: unknown;
+  /** Nothing was sent: a group's host has to see first what a guest has just added. */
+  hasGroupGrown?: boolean;
 };
 
 type Self = CartViews & ReturnType<typeof offerAndSplit> & ReturnType<typeof validation>;
@@ -232,12 +235,14 @@ export const checkout = (self: Self) => {
     if (order === unanswered) safely(() => tellOfChanges(order));
     safely(() => showConfirmation(order, answer));
     safely(() => reportPurchase(order));
+    const groupId = order.isGroupHost && order.input.groupOrderDetails?.id;
+    if (groupId) getStores().GroupOrderStore.tellOfLateCarts(groupId);
     getStores().OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
   }
 
   const createOrder: (answer?: PaymentStepAnswer) => Promise<Outcome> = flow(function* (answer) {
     const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
-    const { MemberStore, OrderStore } = getStores();
+    const { GroupOrderStore, MemberStore, OrderStore } = getStores();
     const { cartId } = self;
     const resumed = answer && resumeOrder(answer);
     const isWanted = answer ? resumed : self.orderItems.length > 0;
@@ -258,6 +263,10 @@ export const checkout = (self: Self) => {
       order = resumed ?? (yield* toGenerator(takeOrder()));
       if (isCleared()) return { submitted: false };
       if (!order) return refuse(ORDER_CHANGED);
+      if (!resumed && order.isGroupHost && (yield* toGenerator(GroupOrderStore.lookOnceMore())) === "grown") {
+        OrderStore.dismissPaymentError();
+        return { submitted: false, hasGroupGrown: true };
+      }
       const client = yield* toGenerator(getApiClient());
       // It signs out a member whose session has run out, and with that clears the cart.
       if (isCleared()) return { submitted: false };
@@ -301,7 +310,10 @@ export const checkout = (self: Self) => {
 };
 
 async function send(client: ApiClient, input: OrderInput): Promise<OrderAnswer> {
-  const { data } = await withinTimeLimit(client.mutate({ mutation: CREATE_ORDER, variables: { input } }));
+  const { data } = await withinTimeLimit(
+    client.mutate({ mutation: CREATE_ORDER, variables: { input } }),
+    ANSWER_LIMIT_MS,
+  );
   if (!data.createOrder) throw new ApiError();
   return data.createOrder;
 }
@@ -324,17 +336,4 @@ function timeToPurchase(start: Date | undefined) {
       timeToPurchaseTotalInSeconds: getElapsedTimeInSeconds(start.getTime()),
     }
   );
-}
-
-/** Fails as a broken connection does when no answer comes in time. What comes later is ignored. */
-async function withinTimeLimit<Answer>(answer: Promise<Answer>): Promise<Answer> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeLimit = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new ApiError()), ANSWER_LIMIT_MS);
-  });
-  try {
-    return await Promise.race([answer, timeLimit]);
-  } finally {
-    clearTimeout(timer);
-  }
 }

@@ -125,7 +125,8 @@ describe("a group's guest whose cart got no answer", () => {
       server.world.groups.push({ ...group, carts: [] });
       await stores.GroupOrderStore.loadInvite({ id });
       stores.GroupOrderStore.joinGroup({ inviteeName: "Mia" });
-      await when(() => CartStore.isInSyncWithMenu);
+      // Sub-carts don't move during a check.
+      await when(() => CartStore.isInSyncWithMenu && !CartStore.loading);
       CartStore.removeAllSubCarts();
       checkout.addLine(tart);
     }

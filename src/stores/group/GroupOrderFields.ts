@@ -17,7 +17,7 @@ export const GroupOrderFields = types
   })
   .volatile(() => ({
     areGuestCartsPaused: false,
-    /** The host has pressed Checkout, and waits for a last look at the guests' carts. */
+    /** The host has pressed Checkout or Confirm, and waits for a last look at the guests' carts. */
     isLookingOnceMore: false,
     /** The timer that looks for guests' carts, while it runs. */
     groupCartsPollingId: null as ReturnType<typeof setInterval> | null,
@@ -46,9 +46,10 @@ export const GroupOrderFields = types
     get hasInvite(): boolean {
       return !!self.invite;
     },
-    /** Not while the host pays: what they agreed to has to be what is ordered. */
+    /** Not while the host pays: what they agreed to has to be what is ordered. Only a last look takes them even then. */
     get takesGuestCarts(): boolean {
       const { CartStore, OrderStore } = getRoot<RootStore>(self);
+      if (self.isLookingOnceMore) return true;
       return !self.areGuestCartsPaused && OrderStore.status === ORDER_STATUS.NEW && !CartStore.submitted;
     },
   }))

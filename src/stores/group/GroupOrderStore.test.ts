@@ -285,6 +285,13 @@ describe("the guests' carts", () => {
     expect(shown()).toEqual([]);
   });
 
+  test("may have come too late: where that can't be found out, the host is told to ask", async () => {
+    const { group, server, stores } = await openGroup();
+    server.answerNext("groupCarts", { errors: [{ message: "Busy" }] });
+    await group.tellOfLateCarts(group.id!);
+    expect(stores.AlertsStore.current?.body).toMatch(/Please ask whether anybody did\.$/);
+  });
+
   test("don't come to the next group", async () => {
     const { group, handIn, server, shown, wait } = await openGroup();
     handIn("first");

@@ -8,10 +8,11 @@ import { Result } from "../ordering/Result";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { loadFlow, storeFlow } from "../storeFlow";
+import { withinTimeLimit } from "../withinTimeLimit";
 import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
 import { GroupOrderFields } from "./GroupOrderFields";
 import { CREATE_GROUP, GET_GROUP } from "./groupQueries";
-import { CANNOT_LOAD_GROUP, guestCarts } from "./guestCarts";
+import { CANNOT_LOAD_GROUP, guestCarts, LOOK_TIMEOUT } from "./guestCarts";
 
 /** Milliseconds that an invitation waits for the restaurants. */
 const RESTAURANTS_TIMEOUT = 10_000;
@@ -27,7 +28,7 @@ const GUEST_SIGNED_OUT = {
   body: "You were signed out before your order was added. To join again, open the group's link.",
 };
 
-type LastLook = { lateCarts: SubCart[]; hasFailed: boolean };
+type LastLook = "complete" | "grown" | "failed";
 
 export const groupOrderStoreInitial = {};
 
@@ -185,17 +186,21 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
     };
   })
   .actions((self) => ({
-    /** Before the host pays. Gives the carts that have come in since the call. */
+    /** Before the host pays. Takes in what guests have just added, and tells the host. */
     lookOnceMore: flow(function* (): Generator<Promise<unknown>, LastLook> {
-      const { CartStore } = getRoot<RootStore>(self);
+      const { AlertsStore, CartStore } = getRoot<RootStore>(self);
       const seenIds = [...CartStore.knownSubCartIds];
       self.isLookingOnceMore = true;
-      const answer = yield* toGenerator(self.loadGroupCarts());
-      // A check of the order that began meanwhile would keep the checkout from making its own.
-      yield when(() => !CartStore.loading);
+      const look = withinTimeLimit(self.loadGroupCarts(), LOOK_TIMEOUT);
+      const answer = yield* toGenerator(look.catch((): { error?: string } => ({ error: CANNOT_LOAD_GROUP })));
       self.isLookingOnceMore = false;
       const lateCarts = CartStore.subCartsAsArray.filter(({ id }) => !seenIds.includes(id));
-      return { lateCarts, hasFailed: !!answer?.error };
+      if (lateCarts.length === 0) return answer?.error ? "failed" : "complete";
+      AlertsStore.add({
+        title: "Your group order has grown",
+        body: `${lateCarts.map(describeCart).join("\n")}\n\nPlease have a look, then check out.`,
+      });
+      return "grown";
     }),
 
     /** Opens a group at the table that the order settings name, with this device as its host. */
@@ -223,6 +228,12 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       AlertsStore.add(self.isHost ? HOST_SIGNED_OUT : GUEST_SIGNED_OUT);
     },
   }));
+
+/** On a small screen it stands out of sight. */
+function describeCart({ name, orderItems }: SubCart): string {
+  const lines = orderItems.map(({ product, quantity }) => `${quantity} × ${product?.name ?? "item"}`);
+  return `${name || "A guest"} just added ${lines.join(", ")}.`;
+}
 
 function refuseInvite(store: object, id: string, error: string): { error: string } {
   getEnv<StoreEnvironment>(store).logger.info(error, { id });

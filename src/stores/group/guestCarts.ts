@@ -4,15 +4,21 @@ import type { StoreEnvironment } from "../environment";
 import { SubCart } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
 import { storeFlow } from "../storeFlow";
+import { withinTimeLimit } from "../withinTimeLimit";
 import type { GroupOrderFields } from "./GroupOrderFields";
 import { GET_GROUP_CARTS } from "./groupQueries";
 
 export const CANNOT_LOAD_GROUP = "Whoops! Something went wrong when loading your group. Please try again.";
 
+/** Milliseconds that a host who orders waits for the guests' carts. */
+export const LOOK_TIMEOUT = 10_000;
+
+type GuestCart = ResultOf<typeof GET_GROUP_CARTS>["groupCarts"][number];
+
 /** How the carts that guests hand in come into the host's. */
 export const guestCarts = (self: GroupOrderFields) => {
   /** Each cart is taken once: one that the host removed stays away. */
-  function addGuestCarts(carts: ResultOf<typeof GET_GROUP_CARTS>["groupCarts"]): void {
+  function addGuestCarts(carts: GuestCart[]): void {
     const { CartStore } = getRoot<RootStore>(self);
     const { logger } = getEnv<StoreEnvironment>(self);
     for (const { id, name, cartItems } of carts) {
@@ -23,24 +29,52 @@ export const guestCarts = (self: GroupOrderFields) => {
     }
   }
 
+  async function fetchCarts(id: string): Promise<GuestCart[]> {
+    const client = await getEnv<StoreEnvironment>(self).getApiClient();
+    return (await client.query({ query: GET_GROUP_CARTS, variables: { id } })).data.groupCarts;
+  }
+
   return {
     /** Looks whether guests have handed in more carts. */
     loadGroupCarts: storeFlow(self, function* () {
-      const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+      const { logger } = getEnv<StoreEnvironment>(self);
       const { id } = self;
       if (!id || !self.takesGuestCarts) return {};
       self.loading = true;
       try {
-        const client = yield* toGenerator(getApiClient());
-        const { data } = yield* toGenerator(client.query({ query: GET_GROUP_CARTS, variables: { id } }));
+        const carts = yield* toGenerator(fetchCarts(id));
         // Meanwhile the host may have gone to pay, or the group may have ended.
-        if (self.id === id && self.takesGuestCarts) addGuestCarts(data.groupCarts);
+        if (self.id === id && self.takesGuestCarts) addGuestCarts(carts);
         return {};
       } catch (error) {
         logger.error(CANNOT_LOAD_GROUP, { error });
         return { error: CANNOT_LOAD_GROUP };
       } finally {
         self.loading = false;
+      }
+    }),
+
+    /**
+     * Once the order is placed, what has come since the last look gets no food. The server lets no guest know, so the
+     * host is told. They may have signed out by now.
+     */
+    tellOfLateCarts: storeFlow(self, function* (id: string) {
+      const { AlertsStore, CartStore } = getRoot<RootStore>(self);
+      try {
+        const carts = yield* toGenerator(withinTimeLimit(fetchCarts(id), LOOK_TIMEOUT));
+        const late = carts.filter((cart) => !CartStore.knownSubCartIds.includes(cart.id));
+        if (late.length === 0) return;
+        const names = [...new Set(late.map(({ name }) => name || "a guest"))].join(" and ");
+        AlertsStore.add({
+          title: "Some dishes came too late",
+          body: `What ${names} added while you were paying isn't part of your order. Please let them know.`,
+        });
+      } catch (error) {
+        getEnv<StoreEnvironment>(self).logger.error(CANNOT_LOAD_GROUP, { error });
+        AlertsStore.add({
+          title: "We couldn't check your group",
+          body: "What your guests added while you were paying isn't part of your order. Please ask whether anybody did.",
+        });
       }
     }),
 
