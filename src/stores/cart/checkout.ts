@@ -240,6 +240,16 @@ export const checkout = (self: Self) => {
     getStores().OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
   }
 
+  /** Also after an order that got no answer: it may have been placed. */
+  function loadWhatOrderChanged(): void {
+    const { MemberStore, OfferStore, TransactionStore } = getStores();
+    MemberStore.loadProfile();
+    // An order that earns as many points as it uses doesn't move the balance, which these two follow otherwise.
+    MemberStore.loadPointsInDollarsSaved();
+    TransactionStore.loadTransactions();
+    OfferStore.loadOffers();
+  }
+
   const createOrder: (answer?: PaymentStepAnswer) => Promise<Outcome> = flow(function* (answer) {
     const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
     const { GroupOrderStore, MemberStore, OrderStore } = getStores();
@@ -295,8 +305,7 @@ export const checkout = (self: Self) => {
         OrderStore.dismissPaymentError();
       }
     }
-    // The order changes the member's points.
-    if (MemberStore.isSignedIn && !self.isGuestCheckoutFlow) MemberStore.loadProfile();
+    if (MemberStore.isSignedIn && !self.isGuestCheckoutFlow) loadWhatOrderChanged();
     return { submitted };
   });
 

@@ -58,6 +58,22 @@ test("a customised meal, paid with points and a card that asks twice", async () 
   expect(CartStore).toMatchObject({ itemCount: 0, paymentTypes: [], submitted: false });
 });
 
+test("an order that earns as many points as it uses is in the statement and the savings at once", async () => {
+  const { CartStore, stores, submit } = await openTestCheckout();
+  const { MemberStore, TransactionStore } = stores;
+  CartStore.setLoyaltyPointsToRedeem(1.79);
+  expect(await submit()).toEqual({ submitted: true });
+
+  await when(
+    () => TransactionStore.loaded && MemberStore.profile?.pointsInDollarsSavedFormatted === "120.19",
+  );
+  expect(TransactionStore.transactions[0]).toMatchObject({
+    price: 19_65,
+    pointsUsed: 1.79,
+  });
+  expect(MemberStore.profile?.balances.points).toBe(42.5);
+});
+
 describe("however often it is sent, an order is placed once", () => {
   test("after a double tap and a payment answer that comes three times", async () => {
     const { addLine, answerStep, CartStore, mia, OrderStore, paymentStandIn, server, submit } =

@@ -229,7 +229,7 @@ test("an offer is good for one order", async () => {
   CartStore.updateOffer(offer!);
   await expect(submit()).resolves.toMatchObject({ submitted: true });
 
-  await OfferStore.loadOffers();
+  await when(() => !OfferStore.loading);
   expect(hashes(OfferStore.allOffers)).toEqual(miasOffers);
   await expect(OfferStore.checkPromoCode()).resolves.toBeNull();
 });
