@@ -93,7 +93,8 @@ function describePoints(order: PlacedOrder, wholeDollarPoints: boolean): Schema<
     description: "Purchase",
     restaurantId: order.restaurantId,
     price: Math.round((order.orderTotal ?? 0) * 100),
-    points: order.earnedPoints - pointsSpent,
+    // What it used besides stands among its items.
+    points: order.earnedPoints || -pointsSpent,
     isPending: !isFinished(order),
     transactionItems: [
       ...order.orderItems.map(({ productId, productName, quantity, price }) => ({

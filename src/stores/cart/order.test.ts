@@ -69,6 +69,7 @@ test("an order that earns as many points as it uses is in the statement and the 
   );
   expect(TransactionStore.transactions[0]).toMatchObject({
     price: 19_65,
+    pointsEarned: 1.79,
     pointsUsed: 1.79,
   });
   expect(MemberStore.profile?.balances.points).toBe(42.5);
