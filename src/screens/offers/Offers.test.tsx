@@ -120,6 +120,15 @@ test("the details close when a refresh takes their offer away, and when they are
   await arriveAt("Home");
 });
 
+test("a session that ends closes an offer that was opened from the cart, and opens no empty cart", async () => {
+  const { showOffer, stores } = await openOrder();
+  await showOffer("welcome", {}, true);
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+  await act(async () => stores.clearSessionData());
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(getCurrentRoute()).toBe("Home");
+});
+
 test("after a code the list says that its offer is applied, until a card is pressed", async () => {
   await openOrder();
   await act(() => navigationService.navigate("AddOffer"));

@@ -3,6 +3,7 @@ import { useEffect, useRef } from "react";
 import { NAVIGATION, SHEET_ROUTES } from "@/constants";
 import { closeOwnRoute } from "@/navigation/closeOwnRoute";
 import { navigationService } from "@/navigation/navigationService";
+import { useRootStore } from "@/stores/RootStoreContext";
 
 /** How long a screen takes to slide away. Once removed, it is no longer told when that ends. */
 const BACK_TRANSITION_MS = 300;
@@ -13,6 +14,7 @@ type Destination = "back" | "cart" | "menu";
 /** Wherever the way back is taken, by button, key or gesture, it leads to `usual`. Gives what leaves for another place. */
 export function useWayOut(usual: Destination): (destination: Destination) => void {
   const navigation = useNavigation();
+  const { MemberStore } = useRootStore();
   const chosen = useRef<Destination>(undefined);
 
   useEffect(
@@ -20,9 +22,13 @@ export function useWayOut(usual: Destination): (destination: Destination) => voi
       navigation.addListener("beforeRemove", ({ data }) => {
         const destination = chosen.current ?? usual;
         if (destination === "back" || !["GO_BACK", "POP"].includes(data.action.type)) return;
-        setTimeout(destination === "cart" ? openCart : openMenu, BACK_TRANSITION_MS);
+        setTimeout(() => {
+          if (destination === "menu") openMenu();
+          // A session that ends closes the screen too, and leaves nothing in the cart.
+          else if (MemberStore.isSignedIn) navigationService.navigate(SHEET_ROUTES.CART);
+        }, BACK_TRANSITION_MS);
       }),
-    [navigation, usual],
+    [navigation, usual, MemberStore],
   );
 
   return (destination) => {
@@ -34,8 +40,4 @@ export function useWayOut(usual: Destination): (destination: Destination) => voi
 /** Names the screen too: the offers may lie over the menu in its own tab. */
 export function openMenu(): void {
   navigationService.navigate("Main", { screen: NAVIGATION.MENU_TAB, params: { screen: NAVIGATION.MENU } });
-}
-
-function openCart(): void {
-  navigationService.navigate(SHEET_ROUTES.CART);
 }
