@@ -53,6 +53,15 @@ test("an unknown code is refused until it is changed, and the back key returns t
   await waitFor(() => expect(getCurrentRoute()).toBe("CartSheet"));
 });
 
+test("a good code isn't called wrong when it couldn't be checked, and is taken at the next try", async () => {
+  const { server, stores } = await openAddOffer(false);
+  server.answerNext("getOffers", { errors: [{ message: "Down" }] });
+  await addCode("FLAME10");
+  await screen.findByText("We couldn't add your promo code. Please try again.");
+  await fireEvent.press(screen.getByRole("button", { name: "Add code" }));
+  await waitFor(() => expect(stores.CartStore.offer?.hash).toBe("tenPercent"));
+});
+
 test("a code for another kind of order says so, and leaves the order its offer", async () => {
   const { stores } = await openAddOffer(false);
   await addCode("FLAME10");

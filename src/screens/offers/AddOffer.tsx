@@ -11,6 +11,8 @@ import type { Offer } from "@/stores/offers/Offer";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useWayOut } from "./useWayOut";
 
+const NOT_CHECKED = "We couldn't add your promo code. Please try again.";
+
 /** A promo code gives its offer to the cart, or leads to the choice of the product that it is for. */
 export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
   const { CartStore, OfferStore } = useRootStore();
@@ -20,10 +22,10 @@ export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
 
   async function addCode({ promoCode }: { promoCode: string }): Promise<void> {
     OfferStore.updatePromoCode(promoCode.trim());
-    const offer = await OfferStore.checkPromoCode();
+    const offer = await OfferStore.checkPromoCode().catch(() => undefined);
     if (!navigation.isFocused()) return;
-    if (!offer) form.setError("promoCode", { message: "Enter a valid promo code" });
-    else if (OfferStore.error) form.setError("promoCode", { message: "Error occurred adding promo code" });
+    if (offer === undefined) form.setError("promoCode", { message: NOT_CHECKED });
+    else if (offer === null) form.setError("promoCode", { message: "Enter a valid promo code" });
     else if (!OfferStore.allOffers.some(({ id }) => id === offer.id)) {
       // The cart can't use it, and would give up the offer that it has.
       form.setError("promoCode", { message: "This promo code is for another kind of order" });

@@ -35,7 +35,7 @@ describe("a member", () => {
     expect(OfferStore.loading).toBe(true);
     await Promise.all(loads);
 
-    expect(OfferStore).toMatchObject({ loading: false, error: false });
+    expect(OfferStore).toMatchObject({ loading: false, hasFailedToLoad: false });
     expect(hashes(OfferStore.allOffers)).toEqual(["tenPercent", ...miasOffers]);
     expect(hashes(OfferStore.onlineOffers)).toEqual(["tenPercent", ...miasOffers.slice(0, 3)]);
     expect(hashes(OfferStore.instoreOffers)).toContain("dollarTart");
@@ -68,11 +68,12 @@ describe("a member", () => {
     OrderingContextStore.updateSettings({ restaurantId: "112" });
     old.release();
     await current.asked;
-    expect(OfferStore).toMatchObject({ loading: true, error: false });
+    expect(OfferStore.loading).toBe(true);
 
     current.release();
     await oldLoad;
-    expect(OfferStore).toMatchObject({ loading: false, error: false });
+    expect(OfferStore.loading).toBe(false);
+    expect(errors).toEqual([]);
   });
 
   test("keeps an offer that was won during a load", async () => {
@@ -99,6 +100,32 @@ describe("a member", () => {
     expect(menu.getProductByPlu("1000203")?.isDetailedProduct).toBe(true);
   });
 
+  test("sees an offer once that is their own and a promo code's", async () => {
+    const { server, stores } = await openTestOrder(mia);
+    Object.assign(server.world.members[0]!, {
+      offers: ["welcome", "tenPercent"],
+      activatedPromoCodes: ["FLAME10"],
+    });
+    await stores.OfferStore.loadOffers();
+    await stores.OfferStore.loadActivatedPromoCodes();
+    expect(hashes(stores.OfferStore.allOffers)).toEqual(["tenPercent", "welcome"]);
+  });
+
+  test.each(["getOffers", "getActivatedPromoCodes", "getUnlockedOffers"])(
+    "may have offers while %s has failed, until it succeeds",
+    async (question) => {
+      const { server, stores } = await openTestApp(mia);
+      const { OfferStore } = stores;
+      server.world.members[0]!.activatedPromoCodes = ["FLAME10"];
+      const load = () => OfferStore.loadOffers().then(OfferStore.loadActivatedPromoCodes);
+      server.answerNext(question, { errors: [{ message: "Down" }] });
+      await load();
+      expect(OfferStore.hasFailedToLoad).toBe(true);
+      await load();
+      expect(OfferStore.hasFailedToLoad).toBe(false);
+    },
+  );
+
   test("keeps the offers when they can't be loaded again", async () => {
     const { server, stores } = await openTestOrder(mia);
     const { OfferStore } = stores;
@@ -108,7 +135,7 @@ describe("a member", () => {
     await OfferStore.loadOffers();
 
     expect(hashes(OfferStore.offers)).toEqual(miasOffers);
-    expect(OfferStore).toMatchObject({ loading: false, error: true });
+    expect(OfferStore).toMatchObject({ loading: false, hasFailedToLoad: false });
     expect(errors).toMatchObject([{ message: "Failed to get offers", data: { restaurantId: "274" } }]);
   });
 
@@ -186,18 +213,18 @@ describe("a promo code", () => {
   });
 
   test.each([
-    { code: "", who: "a guest", error: false, logged: 0 },
-    { code: "NOPE", who: "a guest", error: true, logged: 1 },
-    { code: "TOOLATE", who: "a guest", error: true, logged: 0 },
-    { code: "NOPE", who: "a member", error: false, logged: 0 },
-    { code: "TOOLATE", who: "a member", error: true, logged: 0 },
-  ])("'$code' gives $who nothing", async ({ code, who, error, logged }) => {
+    { code: "", who: "a guest" },
+    { code: "NOPE", who: "a guest" },
+    { code: "TOOLATE", who: "a guest" },
+    { code: "NOPE", who: "a member" },
+    { code: "TOOLATE", who: "a member" },
+  ])("'$code' gives $who nothing", async ({ code, who }) => {
     const { server, stores } = await openTestOrder(who === "a member" ? mia : {});
     const { OfferStore } = stores;
     OfferStore.updatePromoCode(code);
     await expect(OfferStore.checkPromoCode()).resolves.toBeNull();
-    expect(OfferStore).toMatchObject({ unlockedOffers: [], error });
-    expect(errors).toHaveLength(logged);
+    expect(OfferStore.unlockedOffers).toEqual([]);
+    expect(errors).toEqual([]);
     const questions = server.received("getOffers").filter(({ promoCode }) => promoCode);
     expect(questions).toHaveLength(who === "a member" ? 1 : 0);
   });

@@ -16,6 +16,9 @@ import {
 
 const CATERING_SALE_TYPE = 107;
 
+/** Once something is known, a failed load leaves it so. */
+const Knowledge = types.optional(types.enumeration(["unknown", "failed", "known"]), "unknown");
+
 type PromoCodeAtRestaurant = { promoCode: string; restaurantId: string | undefined };
 
 export const offerStoreInitial = {};
@@ -25,10 +28,8 @@ export const OfferStore = types
   .model("OfferStore", {
     loadingOffers: false,
     loadingPromoCodes: false,
-    /** The last load or check of a promo code failed. */
-    error: false,
-    /** Whether the member's own offers are known. Once they are, a failed load leaves them so. */
-    ownOffersStatus: types.optional(types.enumeration(["unknown", "failed", "known"]), "unknown"),
+    ownOffersStatus: Knowledge,
+    promoCodesStatus: Knowledge,
     viewedOfferId: types.maybeNull(types.string),
     /** As the guest typed it. */
     promoCode: "",
@@ -44,15 +45,17 @@ export const OfferStore = types
     get loading(): boolean {
       return self.loadingOffers || self.loadingPromoCodes;
     },
-    /** No load has succeeded, and the last one failed: the member may well have offers. */
+    /** The member may well have offers that aren't shown. */
     get hasFailedToLoad(): boolean {
-      return self.ownOffersStatus === "failed";
+      return self.ownOffersStatus === "failed" || self.promoCodesStatus === "failed";
     },
     /** Those for the kind of order that the guest is putting together. */
     get allOffers(): Offer[] {
       const { MenuStore, OrderingContextStore } = getRoot<RootStore>(self);
       const isCatering = OrderingContextStore.orderType === ORDER_TYPES.CATERING || MenuStore.isCateringMenu;
-      return [...self.unlockedOffers, ...self.offers].filter(({ saleTypeList }) =>
+      const unlocked = new Set(self.unlockedOffers.map(({ id }) => id));
+      const others = self.offers.filter(({ id }) => !unlocked.has(id));
+      return [...self.unlockedOffers, ...others].filter(({ saleTypeList }) =>
         isCatering
           ? saleTypeList.includes(CATERING_SALE_TYPE)
           : saleTypeList.length !== 1 || saleTypeList[0] !== CATERING_SALE_TYPE,
@@ -95,10 +98,9 @@ export const OfferStore = types
       await getStores().MenuStore.menu?.loadProducts([...new Set(withoutDetails.map(({ id }) => id))]);
     }
 
-    async function findGuestOffer(variables: PromoCodeAtRestaurant): Promise<OfferRecord> {
+    async function findGuestOffer(variables: PromoCodeAtRestaurant): Promise<OfferRecord | null | undefined> {
       const client = await getEnv<StoreEnvironment>(self).getApiClient();
       const { data } = await client.query({ query: CHECK_GUEST_OFFER, variables });
-      if (!data.checkGuestOffer) throw new Error("There is no offer for this promo code");
       return data.checkGuestOffer;
     }
 
@@ -133,34 +135,30 @@ export const OfferStore = types
       return offer;
     }
 
-    const redeemPromoCode: () => Promise<Offer | null | undefined> = storeFlow(self, function* () {
+    /**
+     * Finds the offer behind `promoCode` and adds it to the others. Gives null where the server knows none, and
+     * undefined where the member signed out meanwhile. Rejects when the server couldn't be asked.
+     */
+    const checkPromoCode: () => Promise<Offer | null | undefined> = storeFlow(self, function* () {
       const { isSignedIn } = getStores().MemberStore;
       const { promoCode } = self;
       if (!promoCode) return null;
       const restaurantId = getRestaurantId();
-      self.error = false;
       try {
         const findOffer = isSignedIn ? findMemberOffer : findGuestOffer;
         const record = yield* toGenerator(findOffer({ promoCode, restaurantId }));
         if (!record) return null;
         return isSignedIn ? unlockOffer(record, promoCode) : addOffer(record);
       } catch (error) {
-        const isRefused = getFirstFailure(error)?.extensions?.code === "VALIDATION_ERROR";
-        if (!isRefused) {
-          getEnv<StoreEnvironment>(self).logger.error("Failed to get offers", { error, restaurantId });
-        }
-        self.error = true;
-        return null;
+        if (getFirstFailure(error)?.extensions?.code === "VALIDATION_ERROR") return null;
+        getEnv<StoreEnvironment>(self).logger.error("Failed to get offers", { error, restaurantId });
+        throw error;
       }
     });
 
     return {
       addOffer,
-
-      /** Finds the offer behind `promoCode` and adds it to the others. Null if there is none, and after a failure. */
-      async checkPromoCode(): Promise<Offer | null> {
-        return (await redeemPromoCode()) ?? null;
-      },
+      checkPromoCode,
 
       updatePromoCode(promoCode: string): void {
         self.promoCode = promoCode;
@@ -172,12 +170,11 @@ export const OfferStore = types
         self.viewedOfferId = null;
       },
 
-      /** Guests have none to load. Never fails: see `error`. */
+      /** Guests have none to load. Never fails: see `hasFailedToLoad`. */
       loadOffers: loadFlow(self, function* () {
         if (!getStores().MemberStore.isSignedIn) return;
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
         const restaurantId = getRestaurantId();
-        self.error = false;
         self.loadingOffers = true;
         try {
           const client = yield* toGenerator(getApiClient());
@@ -191,29 +188,31 @@ export const OfferStore = types
           yield* toGenerator(loadProductDetails());
         } catch (error) {
           logger.error("Failed to get offers", { error, restaurantId });
-          self.error = true;
           if (self.ownOffersStatus === "unknown") self.ownOffersStatus = "failed";
         } finally {
           self.loadingOffers = false;
         }
       }),
 
-      /** With the offers that they unlock. Guests have none to load. Never fails: see `error`. */
+      /** With the offers that they unlock. Guests have none to load. Never fails: see `hasFailedToLoad`. */
       loadActivatedPromoCodes: loadFlow(self, function* () {
         if (!getStores().MemberStore.isSignedIn) return;
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
-        self.error = false;
         self.loadingPromoCodes = true;
         try {
           const client = yield* toGenerator(getApiClient());
           const { data } = yield* toGenerator(client.query({ query: GET_ACTIVATED_PROMO_CODES }));
-          if (data.activatedPromoCodes.length === 0) return;
-          // One that the server failed to keep lasts until the app is closed.
-          self.activatedPromoCodes = [...new Set([...data.activatedPromoCodes, ...self.activatedPromoCodes])];
-          yield loadUnlockedOffers();
+          if (data.activatedPromoCodes.length > 0) {
+            // One that the server failed to keep lasts until the app is closed.
+            self.activatedPromoCodes = [
+              ...new Set([...data.activatedPromoCodes, ...self.activatedPromoCodes]),
+            ];
+            yield loadUnlockedOffers();
+          }
+          self.promoCodesStatus = "known";
         } catch (error) {
           logger.error("Failed to load activated promo codes", { error });
-          self.error = true;
+          if (self.promoCodesStatus === "unknown") self.promoCodesStatus = "failed";
         } finally {
           self.loadingPromoCodes = false;
         }
@@ -222,8 +221,8 @@ export const OfferStore = types
       clearSessionData(): void {
         self.loadingOffers = false;
         self.loadingPromoCodes = false;
-        self.error = false;
         self.ownOffersStatus = "unknown";
+        self.promoCodesStatus = "unknown";
         self.viewedOfferId = null;
         self.offers = [];
         self.activatedPromoCodes = [];
