@@ -41,6 +41,12 @@ test("a member orders and pays with mouse and keyboard", async ({ page, server }
     await expect(chip.getByText("Picked for you")).not.toHaveCSS("color", "rgb(255, 255, 255)");
   });
 
+  await test.step("Tab leaves the menu's sheet under the restaurant's name", async () => {
+    const { y } = await getPlace(button(page, "Picked for you"));
+    await tabTo(page, page.getByTestId(/^food-tile-.*-pressable$/).nth(9), 45);
+    expect((await getPlace(button(page, "Picked for you"))).y).toBe(y);
+  });
+
   await test.step("Escape closes a sheet, and the focus is back on what opened it", async () => {
     await openProduct(page, "Classic Burger");
     await expect(page.getByRole("dialog", { name: "Product" })).toBeFocused();

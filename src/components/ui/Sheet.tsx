@@ -1,9 +1,12 @@
 import BottomSheet, { type BottomSheetProps, useBottomSheetInternal } from "@gorhom/bottom-sheet";
 import { createContext, type Ref, useContext, useMemo } from "react";
 import { useAnimatedReaction } from "react-native-reanimated";
+import { withUniwind } from "uniwind";
 import { FollowWheel } from "./FollowWheel";
 import { CONTENT_BACKGROUND_STYLE, MODAL_STYLE } from "./ModalSheet/constants";
 import { quietSheet } from "./ModalSheet/quietSheet";
+
+const StyledSheet = withUniwind(BottomSheet);
 
 type SheetProps = BottomSheetProps & { snapPoints: (number | string)[]; ref?: Ref<BottomSheet> };
 
@@ -19,9 +22,11 @@ export function Sheet({ handleComponent = null, snapPoints, children, ...props }
   );
 
   return (
-    <BottomSheet
+    <StyledSheet
       {...quietSheet}
       backgroundStyle={CONTENT_BACKGROUND_STYLE}
+      // The library hides what overflows there, and a browser scrolls that into view when it takes the focus.
+      containerClassName="web:overflow-clip!"
       handleComponent={handleComponent}
       style={MODAL_STYLE}
       snapPoints={heights}
@@ -29,7 +34,7 @@ export function Sheet({ handleComponent = null, snapPoints, children, ...props }
     >
       {props.animateOnMount === false && <StartInPlace index={props.index} />}
       <FollowWheel>{children}</FollowWheel>
-    </BottomSheet>
+    </StyledSheet>
   );
 }
 
