@@ -18,7 +18,7 @@ const LEAVING_DELAY = 100;
 export const CartOrderItems = observer(function CartOrderItems({
   onClearOrder,
 }: {
-  onClearOrder?: () => void;
+  onClearOrder: () => void;
 }) {
   const { CartStore, GroupOrderStore, ProductDetailsState } = useRootStore();
   const { leaveFor } = useCartSheet();
@@ -31,6 +31,8 @@ export const CartOrderItems = observer(function CartOrderItems({
 
   function handleDecrement(orderItem: OrderItem): void {
     if (orderItem.quantity > 1) CartStore.decrementOrderItem(orderItem);
+    // Without its last line the order is cleared, and the guest may have it back.
+    else if (CartStore.orderItems.length === 1) onClearOrder();
     else CartStore.removeOrderItem(orderItem);
   }
 
@@ -47,13 +49,11 @@ export const CartOrderItems = observer(function CartOrderItems({
         onItemPress={handleEdit}
         orderItems={withFreeGiftOrderItem(lineIds, freeGift)}
       />
-      {onClearOrder && (
-        <View className="items-center py-4">
-          <IconTextLink icon={icons.trash} iconColor={colors.primaryRed} onPress={onClearOrder}>
-            Clear order
-          </IconTextLink>
-        </View>
-      )}
+      <View className="items-center py-4">
+        <IconTextLink icon={icons.trash} iconColor={colors.primaryRed} onPress={onClearOrder}>
+          Clear order
+        </IconTextLink>
+      </View>
     </View>
   );
 });

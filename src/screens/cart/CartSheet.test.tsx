@@ -77,7 +77,8 @@ test("lines are stepped, and a cleared order comes back until the cart is closed
   await press("Decrease quantity");
   expect(totals()).toHaveTextContent("Subtotal$4.95Total$4.95");
 
-  await press("Clear order", "link");
+  // The bin of the only dish clears the order too.
+  await press("Remove item");
   await screen.findByText("All items have been removed from your order");
   await press("Close");
   expect(CartStore).toMatchObject({ isEmpty: true, anythingToUndo: false });
