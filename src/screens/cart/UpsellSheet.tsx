@@ -9,6 +9,7 @@ import {
   Grid,
   HandwritingHeader,
   ModalSheetFloatingHeader,
+  ModalSheetFooterSpacer,
   ModalSheetScrollView,
   ModalSheetStickyFooter,
   Text,
@@ -102,8 +103,9 @@ export const UpsellSheet = observer(function UpsellSheet() {
         <Text className="container pt-8 text-center text-sm text-grey-70">
           {content?.disclaimer || UPSELL_DISCLAIMER}
         </Text>
-        <View className="min-h-[120px] grow" />
+        <View className="min-h-8 grow" />
         <ChevronPattern />
+        <ModalSheetFooterSpacer />
       </ModalSheetScrollView>
       <ModalSheetStickyFooter revealThreshold="always">
         <Button fullWidth onPress={handleContinue}>

@@ -4,7 +4,6 @@ import { View } from "react-native";
 import {
   Button,
   HandwritingHeader,
-  MODAL_CONTENT_BACKGROUND_COLOR,
   ModalSheetFloatingHeader,
   ModalSheetFooterSpacer,
   ModalSheetScrollView,
@@ -55,11 +54,7 @@ export const DietaryPreferencesSheet = observer(function DietaryPreferencesSheet
         </View>
         <ModalSheetFooterSpacer />
       </ModalSheetScrollView>
-      <ModalSheetStickyFooter
-        backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR}
-        revealThreshold="always"
-        testID="dietary-preferences-footer"
-      >
+      <ModalSheetStickyFooter revealThreshold="always" testID="dietary-preferences-footer">
         <Button fullWidth onPress={handleApply} testID="dietary-preferences-apply">
           Apply
         </Button>

@@ -1,6 +1,5 @@
 import { View } from "react-native";
 import {
-  MODAL_CONTENT_BACKGROUND_COLOR,
   ModalSheetFloatingHeader,
   ModalSheetNavigator,
   ModalSheetScrollView,
@@ -38,7 +37,7 @@ function SetupStep() {
         <GroupSetupForm setup={setup} />
         <View className="h-28" />
       </ModalSheetScrollView>
-      <ModalSheetStickyFooter backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR} revealThreshold="always">
+      <ModalSheetStickyFooter revealThreshold="always">
         <GroupSetupButton inviteText="Invite your guests" setup={setup} />
       </ModalSheetStickyFooter>
     </>

@@ -2,7 +2,6 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import hero from "@/assets/images/group-order-hero.webp";
 import {
   getFooterSpacerHeight,
-  MODAL_CONTENT_BACKGROUND_COLOR,
   ModalSheetKeyboardSpacer,
   ModalSheetScrollView,
   ModalSheetStickyFooter,
@@ -27,7 +26,7 @@ export function GroupOrderSetupContent() {
         />
         <ModalSheetKeyboardSpacer baseMinHeight={footerHeight} bottomOffset={ABOVE_KEYBOARD} />
       </ModalSheetScrollView>
-      <ModalSheetStickyFooter backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR} revealThreshold="always">
+      <ModalSheetStickyFooter revealThreshold="always">
         <GroupSetupButton setup={setup} />
       </ModalSheetStickyFooter>
     </>

@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Button, ChevronPattern, getFooterSpacerHeight, ModalSheetScrollView } from "@/components/ui";
+import { Button, ChevronPattern, ModalSheetFooterSpacer, ModalSheetScrollView } from "@/components/ui";
 import { NAVIGATION } from "@/constants";
 import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
@@ -15,7 +14,6 @@ export const GroupOrderShare = observer(function GroupOrderShare({
   route,
 }: ScreenProps<"GroupOrderShare">) {
   const { group } = useRootStore().GroupOrderStore;
-  const footerHeight = getFooterSpacerHeight(useSafeAreaInsets().bottom, { extraGap: 16 });
   if (!group) return <GoBack />;
 
   function handleClose(): void {
@@ -36,8 +34,9 @@ export const GroupOrderShare = observer(function GroupOrderShare({
     >
       <ModalSheetScrollView>
         <GroupInvitation title={group.name} />
-        <View className="grow" style={{ minHeight: footerHeight }} />
+        <View className="min-h-8 grow" />
         <ChevronPattern />
+        <ModalSheetFooterSpacer />
       </ModalSheetScrollView>
     </GroupOrderPage>
   );

@@ -1,11 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import {
   Button,
   ChevronPattern,
-  getFooterSpacerHeight,
-  ModalSheetKeyboardSpacer,
+  ModalSheetFooterSpacer,
   ModalSheetScrollView,
   ModalSheetStickyFooter,
   useModalSheetNavigator,
@@ -16,7 +14,6 @@ import { GroupInvitation } from "./GroupInvitation";
 export const GroupOrderShareContent = observer(function GroupOrderShareContent() {
   const { canLeaveGroup, name } = useRootStore().GroupOrderStore;
   const { onClose, onComplete, onLeaveGroup } = useModalSheetNavigator().callbacks;
-  const footerHeight = getFooterSpacerHeight(useSafeAreaInsets().bottom);
 
   function handleClose(): void {
     onClose?.();
@@ -34,13 +31,9 @@ export const GroupOrderShareContent = observer(function GroupOrderShareContent()
             </Button>
           </View>
         )}
-        <ModalSheetKeyboardSpacer
-          baseMinHeight={footerHeight}
-          bottomOffset={88}
-          decorationHeight={46}
-          flexGrow
-        />
+        <View className="min-h-8 grow" />
         <ChevronPattern />
+        <ModalSheetFooterSpacer />
       </ModalSheetScrollView>
       <ModalSheetStickyFooter revealThreshold="always">
         <Button fullWidth onPress={handleClose}>

@@ -3,7 +3,6 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import {
   getFooterSpacerHeight,
-  MODAL_CONTENT_BACKGROUND_COLOR,
   ModalSheetKeyboardSpacer,
   ModalSheetScrollView,
   ModalSheetStickyFooter,
@@ -27,11 +26,7 @@ export function FormPage({ heading, children, button, footerTestID }: FormPagePr
         <View className="container gap-6">{children}</View>
         <ModalSheetKeyboardSpacer baseMinHeight={footerHeight} bottomOffset={footerHeight} />
       </ModalSheetScrollView>
-      <ModalSheetStickyFooter
-        backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR}
-        revealThreshold="always"
-        testID={footerTestID}
-      >
+      <ModalSheetStickyFooter revealThreshold="always" testID={footerTestID}>
         {button}
       </ModalSheetStickyFooter>
     </View>

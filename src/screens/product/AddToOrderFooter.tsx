@@ -1,22 +1,12 @@
 import { observer } from "mobx-react-lite";
-import {
-  AddToOrderButton,
-  InPageMessage,
-  MODAL_CONTENT_BACKGROUND_COLOR,
-  ModalSheetStickyFooter,
-} from "@/components/ui";
+import { AddToOrderButton, InPageMessage, ModalSheetStickyFooter } from "@/components/ui";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 export const AddToOrderFooter = observer(function AddToOrderFooter({ onPress }: { onPress: () => void }) {
   const { ProductDetailsState } = useRootStore();
   const { displayProduct, formattedKilojoules, hasFailedToLoad, loading, totals } = ProductDetailsState;
   return (
-    <ModalSheetStickyFooter
-      backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR}
-      className="gap-3"
-      revealThreshold="always"
-      testID="product-detail-footer"
-    >
+    <ModalSheetStickyFooter className="gap-3" revealThreshold="always" testID="product-detail-footer">
       {hasFailedToLoad && (
         <InPageMessage
           body="We couldn't load the options for this item. Please check your connection."

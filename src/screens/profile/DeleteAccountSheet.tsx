@@ -53,7 +53,7 @@ export function DeleteAccountSheet({ navigation }: SheetProps<"DeleteAccountShee
         </View>
         <ModalSheetFooterSpacer />
       </ModalSheetScrollView>
-      <ModalSheetStickyFooter backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR} revealThreshold="always">
+      <ModalSheetStickyFooter revealThreshold="always">
         <Button
           disabled={disabled}
           fullWidth

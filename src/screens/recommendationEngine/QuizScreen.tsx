@@ -2,12 +2,7 @@ import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
 import { Form, useSchemaForm, useSubmitState } from "@/components/form";
-import {
-  Button,
-  InPageMessage,
-  MODAL_CONTENT_BACKGROUND_COLOR,
-  ModalSheetStickyFooter,
-} from "@/components/ui";
+import { Button, InPageMessage, ModalSheetStickyFooter } from "@/components/ui";
 import { RECOMMENDATION_ENGINE } from "@/constants";
 import { schemas } from "@/schemas/schemas";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -69,12 +64,7 @@ function QuizFooter() {
   const { submit, isSubmitting, formError } = useSubmitState();
   const { group, mealType, basting } = useWatch<QuizAnswers>();
   return (
-    <ModalSheetStickyFooter
-      backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR}
-      className="gap-3"
-      revealThreshold="always"
-      testID="quiz-footer"
-    >
+    <ModalSheetStickyFooter className="gap-3" revealThreshold="always" testID="quiz-footer">
       {!!formError && <InPageMessage body={formError} variant="error" />}
       <Button
         disabled={!group?.adults || !mealType || !basting}

@@ -3,7 +3,6 @@ import { View } from "react-native";
 import {
   Button,
   ButtonGroup,
-  MODAL_CONTENT_BACKGROUND_COLOR,
   ModalSheetStickyFooter,
   MultiUnitFoodTile,
   Text,
@@ -64,11 +63,7 @@ const RecommendedItem = observer(function RecommendedItem({ orderItem }: { order
 function ResultsFooter() {
   const { callbacks } = useModalSheetNavigator();
   return (
-    <ModalSheetStickyFooter
-      backgroundColor={MODAL_CONTENT_BACKGROUND_COLOR}
-      revealThreshold="always"
-      testID="results-footer"
-    >
+    <ModalSheetStickyFooter revealThreshold="always" testID="results-footer">
       <ButtonGroup direction="horizontal" equalWidth spacing="small">
         <Button
           fullWidth

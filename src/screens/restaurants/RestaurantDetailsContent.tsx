@@ -14,7 +14,7 @@ import {
 } from "@/components/ui";
 import { getFooterBottomPadding } from "@/components/ui/footerSpacing";
 import { useScrollReports } from "@/components/ui/ModalSheet/useScrollReports";
-import { ANALYTICS_EVENTS, colors, DEFAULT_DAVIRE_PHONE, MARKET } from "@/constants";
+import { ANALYTICS_EVENTS, DEFAULT_DAVIRE_PHONE, MARKET } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { openDirections, openWebSite } from "@/services/links";
 import { useMarket } from "@/services/market";
@@ -83,11 +83,7 @@ export const RestaurantDetailsContent = observer(function RestaurantDetailsConte
           />
         )}
       </Animated.ScrollView>
-      <ModalSheetStickyFooter
-        backgroundColor={colors.warmWhite2}
-        revealThreshold={100}
-        testID="restaurant-sticky-footer"
-      >
+      <ModalSheetStickyFooter revealThreshold={100} testID="restaurant-sticky-footer">
         <Button
           disabled={!restaurant.orderingEnabled || !restaurant.openNow}
           fullWidth

@@ -59,3 +59,8 @@ test("it waits for the content to be measured, but not for ever", async () => {
   expect(await isShownAfter(900)).toBe(false);
   expect(await isShownAfter(500)).toBe(true);
 });
+
+test("the page scrolls under it unseen", async () => {
+  await open("always");
+  expect(screen.getByTestId("footer")).toHaveStyle({ backgroundColor: "#F7F1EE" });
+});

@@ -41,7 +41,7 @@ type ModalSheetStickyFooterProps = {
 export function ModalSheetStickyFooter({
   children,
   revealThreshold = "50%",
-  backgroundColor = "transparent",
+  backgroundColor = MODAL_CONTENT_BACKGROUND_COLOR,
   className,
   testID,
 }: ModalSheetStickyFooterProps) {
