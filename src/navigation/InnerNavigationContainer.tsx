@@ -1,5 +1,11 @@
-import { DefaultTheme, NavigationContainer, NavigationIndependentTree } from "@react-navigation/native";
-import type { ComponentProps } from "react";
+import {
+  DefaultTheme,
+  NavigationContainer,
+  NavigationContext,
+  NavigationIndependentTree,
+} from "@react-navigation/native";
+import { type ComponentProps, useCallback, useContext } from "react";
+import { TakesPressesContext } from "@/components/ui/usePressInFront";
 import { BrowserBack } from "./BrowserBack";
 
 const SEE_THROUGH = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: "transparent" } };
@@ -9,12 +15,22 @@ const SEE_THROUGH = { ...DefaultTheme, colors: { ...DefaultTheme.colors, backgro
  * and the back button of phone and browser goes through them first.
  */
 export function InnerNavigationContainer({ children, ...props }: ComponentProps<typeof NavigationContainer>) {
+  // A screen inside is in front only while the one around the whole stack is.
+  const takesPresses = useContext(TakesPressesContext);
+  const outerScreen = useContext(NavigationContext);
+  const innerTakesPresses = useCallback<typeof takesPresses>(
+    (screen) => takesPresses(outerScreen) && (screen?.isFocused() ?? true),
+    [takesPresses, outerScreen],
+  );
+
   return (
-    <NavigationIndependentTree>
-      <NavigationContainer documentTitle={{ enabled: false }} theme={SEE_THROUGH} {...props}>
-        {children}
-        <BrowserBack />
-      </NavigationContainer>
-    </NavigationIndependentTree>
+    <TakesPressesContext value={innerTakesPresses}>
+      <NavigationIndependentTree>
+        <NavigationContainer documentTitle={{ enabled: false }} theme={SEE_THROUGH} {...props}>
+          {children}
+          <BrowserBack />
+        </NavigationContainer>
+      </NavigationIndependentTree>
+    </TakesPressesContext>
   );
 }

@@ -1,5 +1,7 @@
 import type { ReactNode } from "react";
+// biome-ignore lint/style/noRestrictedImports: one of the three places that take presses.
 import { TouchableHighlight } from "react-native";
+import { usePressInFront } from "@/components/ui/usePressInFront";
 import { Box } from "./Box";
 import { colors, theme } from "./theme";
 import { Label } from "./typography";
@@ -40,7 +42,7 @@ export function ActionButton({
       accessibilityRole="button"
       activeOpacity={0.7}
       disabled={disabled}
-      onPress={onPress}
+      onPress={usePressInFront(onPress)}
       style={{ ...body, minHeight: 44, justifyContent: "center", borderRadius: 4, borderWidth: 1 }}
       underlayColor={colors.pink800}
     >

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Form, useSchemaForm } from "@/components/form";
 import { Button } from "@/components/ui";
-import type { RouteParams } from "@/navigation/routes";
+import type { RouteParams, ScreenProps } from "@/navigation/routes";
 import { schemas } from "@/schemas/schemas";
 import { aRestaurant } from "../../../testing/builders/restaurants";
 import { FormstateRestaurantPicker } from "./FormstateRestaurantPicker";
@@ -11,7 +11,12 @@ import { FormstateRestaurantPicker } from "./FormstateRestaurantPicker";
 const Stack = createNativeStackNavigator<RouteParams>();
 const schema = schemas.addReceipt.pick(["restaurant"]);
 const onSubmit = jest.fn();
+const restaurant = aRestaurant({ name: "Carlton" });
 const Blank = () => null;
+
+function Finder({ route }: ScreenProps<"RestaurantFinder">) {
+  return <Button onPress={() => route.params?.onRestaurantSelect?.(restaurant)}>Pick</Button>;
+}
 
 function Receipt() {
   const form = useSchemaForm({ schema, initialValues: { restaurant: undefined }, onSubmit });
@@ -33,7 +38,7 @@ test("a pick in the finder fills the field, mends its error and closes only the 
       <Stack.Navigator>
         <Stack.Screen component={Blank} name="Perks" />
         <Stack.Screen component={Receipt} name="AddReceipt" />
-        <Stack.Screen component={Blank} name="RestaurantFinder" />
+        <Stack.Screen component={Finder} name="RestaurantFinder" />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -41,11 +46,8 @@ test("a pick in the finder fills the field, mends its error and closes only the 
   expect(screen.getByText("Please select a restaurant")).toBeTruthy();
 
   await fireEvent.press(screen.getByText("Find a restaurant"));
-  const finder = navigator.getCurrentRoute();
-  const select = finder?.name === "RestaurantFinder" ? finder.params?.onRestaurantSelect : undefined;
-  const restaurant = aRestaurant({ name: "Carlton" });
-  await act(() => select?.(restaurant));
-  await act(() => select?.(restaurant));
+  const pick = screen.getByRole("button", { name: "Pick" });
+  await act(() => Promise.all([pick.props.onClick(), pick.props.onClick()]));
 
   expect(navigator.getCurrentRoute()?.name).toBe("AddReceipt");
   expect(screen.getByText("Carlton")).toBeTruthy();

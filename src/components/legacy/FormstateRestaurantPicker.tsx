@@ -15,18 +15,14 @@ export function FormstateRestaurantPicker({ name, onRestaurantSelect }: Formstat
   const { value, error, viewProps, setValue, touch } = useField<Restaurant>(name, { errorKey: "id" });
 
   const handleSelect = (restaurant: Restaurant) => {
-    // A second tap, while the finder slides away, would close the form too.
-    if (navigation.isFocused()) return;
     setValue(restaurant);
     touch();
     onRestaurantSelect?.(restaurant);
     navigation.pop();
   };
 
-  const openFinder = () => {
-    if (navigation.isFocused())
-      navigation.push(NAVIGATION.RESTAURANT_FINDER, { onRestaurantSelect: handleSelect });
-  };
+  const openFinder = () =>
+    navigation.push(NAVIGATION.RESTAURANT_FINDER, { onRestaurantSelect: handleSelect });
 
   return (
     <View {...viewProps}>

@@ -1,5 +1,15 @@
+// biome-ignore lint/style/noRestrictedImports: one of the three places that take presses.
 import { TouchableOpacity as PlainTouchableOpacity, type TouchableOpacityProps } from "react-native";
+import { usePressInFront } from "@/components/ui/usePressInFront";
 
-export function TouchableOpacity({ activeOpacity = 0.6, ...props }: TouchableOpacityProps) {
-  return <PlainTouchableOpacity activeOpacity={activeOpacity} {...props} />;
+const doNothing = () => {};
+
+export function TouchableOpacity({
+  activeOpacity = 0.6,
+  onPress = doNothing,
+  ...props
+}: TouchableOpacityProps) {
+  return (
+    <PlainTouchableOpacity activeOpacity={activeOpacity} onPress={usePressInFront(onPress)} {...props} />
+  );
 }

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { Text } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
+import { usePressInFront } from "@/components/ui/usePressInFront";
 import { useTimeout } from "@/hooks/useTimeout";
 import { MapMarker } from "@/services/map";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
@@ -28,6 +29,7 @@ export const RestaurantsMapMarker = observer(function RestaurantsMapMarker({
   selectedLocation,
 }: RestaurantsMapMarkerProps) {
   const [tracksContentChanges, setTracksContentChanges] = useState(true);
+  const selectInFront = usePressInFront(() => onRestaurantSelect(restaurant));
   useTimeout(() => setTracksContentChanges(false), TRACKING_MS);
 
   const summary = (
@@ -41,7 +43,7 @@ export const RestaurantsMapMarker = observer(function RestaurantsMapMarker({
   return (
     <MapMarker
       anchor={FOOT}
-      callout={{ content: summary, width: CALLOUT_WIDTH, onPress: () => onRestaurantSelect(restaurant) }}
+      callout={{ content: summary, width: CALLOUT_WIDTH, onPress: selectInFront }}
       id={restaurant.id}
       label={restaurant.formattedName ?? restaurant.formattedAddress}
       onPress={() => onMarkerPress(restaurant)}

@@ -5,7 +5,10 @@ import { openTestOrder } from "../../../testing/openTestOrder";
 import { CartActionButton } from "./CartActionButton";
 
 const mockNavigate = jest.fn();
-jest.mock("@react-navigation/native", () => ({ useNavigation: () => ({ navigate: mockNavigate }) }));
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useNavigation: () => ({ navigate: mockNavigate }),
+}));
 
 const CHIPS = "1000701";
 

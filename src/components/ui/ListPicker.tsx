@@ -1,6 +1,7 @@
-import { Pressable, ScrollView, View } from "react-native";
+import { ScrollView, View } from "react-native";
 import { ListSelect } from "./ListSelect";
 import { ModalWindow } from "./ModalWindow";
+import { Pressable } from "./Pressable";
 import { Text } from "./Text";
 
 export type PickerItem = { label: string; value: string };
@@ -28,8 +29,6 @@ export function ListPicker({
   onClose,
 }: ListPickerProps) {
   function handleChoose(item: PickerItem): void {
-    // The dialog takes presses while it fades.
-    if (!visible) return;
     onClose();
     onChoose(item.value);
   }
@@ -40,6 +39,7 @@ export function ListPicker({
         <Pressable
           accessibilityLabel="Close"
           accessibilityRole="button"
+          activeOpacity={1}
           className="absolute inset-0 bg-black/60"
           onPress={onClose}
         />

@@ -5,7 +5,10 @@ import { analytics } from "@/services/analytics";
 import { PointsRedemptionToggleRow } from "./PointsRedemptionToggleRow";
 
 const mockNavigate = jest.fn();
-jest.mock("@react-navigation/native", () => ({ useNavigation: () => ({ navigate: mockNavigate }) }));
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useNavigation: () => ({ navigate: mockNavigate }),
+}));
 
 async function open(isSignedIn: boolean, props: Partial<ComponentProps<typeof PointsRedemptionToggleRow>>) {
   const Row = () => <PointsRedemptionToggleRow enabled onToggle={() => {}} testID="row" {...props} />;

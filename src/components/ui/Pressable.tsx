@@ -1,4 +1,6 @@
+// biome-ignore lint/style/noRestrictedImports: one of the three places that take presses.
 import { TouchableOpacity, type TouchableOpacityProps } from "react-native";
+import { usePressInFront } from "./usePressInFront";
 
 type PressableProps = Omit<TouchableOpacityProps, "onPress"> & { onPress: () => void };
 
@@ -9,7 +11,7 @@ export function Pressable({ onPress, disabled = false, activeOpacity = 0.7, ...p
       activeOpacity={activeOpacity}
       aria-disabled={disabled}
       disabled={disabled}
-      onPress={() => onPress()}
+      onPress={usePressInFront(() => onPress())}
       {...props}
     />
   );

@@ -28,7 +28,6 @@ export function AgeGateModal({ navigation }: ScreenProps<"AgeGateModal">) {
   const close = navigation.goBack;
 
   const handleYes = useOneAtATime(async () => {
-    if (!navigation.isFocused()) return;
     analytics.track(ANALYTICS_EVENTS.USER_ALCOHOL_AGE_VERIFIED);
     const expiry = dayjs().add(shouldRemember ? REMEMBERED_DAYS : VERIFIED_DAYS, "day");
     try {

@@ -34,8 +34,6 @@ export const CartSheet = observer(function CartSheet() {
   const callbacks = useMemo(
     (): ModalCallbacks => ({
       onClose() {
-        // A second tap, while the sheet slides away, would be reported too.
-        if (!navigation.isFocused()) return;
         analytics.track(ANALYTICS_EVENTS.CART_DISMISSED);
         CartStore.clearRemovedSubCarts();
         navigation.goBack();

@@ -59,8 +59,6 @@ export const UpsellSheet = observer(function UpsellSheet() {
   }
 
   function handleContinue(): void {
-    // A second tap, while the sheet slides away, would add everything again and close the cart.
-    if (!navigation.isFocused()) return;
     const picked = recommendedProducts.filter(quantityOf).sort((a, b) => Number(a.plu) - Number(b.plu));
     analytics.track(ANALYTICS_EVENTS[picked.length > 0 ? "PROMOTION_APPLIED" : "UPSELL_MODAL_CLOSED"], {
       location: LOCATION,
@@ -72,7 +70,6 @@ export const UpsellSheet = observer(function UpsellSheet() {
   }
 
   function handleClose(): void {
-    if (!navigation.isFocused()) return;
     analytics.track(
       ANALYTICS_EVENTS[CartStore.hasReordered ? "UPSELL_MODAL_CLOSED_AFTER_REORDER" : "UPSELL_MODAL_CLOSED"],
     );

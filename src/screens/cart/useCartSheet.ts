@@ -13,7 +13,6 @@ export const MENU_TAB: RouteParams["App"] = {
 export function useCartSheet() {
   const callbacks = useContext(ModalCallbacksContext);
   if (!callbacks) throw new Error("The cart must stand in the cart sheet");
-  const { onClose, parentNavigation } = callbacks;
 
   return {
     ...callbacks,
@@ -23,8 +22,7 @@ export function useCartSheet() {
       params: RouteParams[Name],
       delay: number,
     ) {
-      if (!parentNavigation.isFocused()) return;
-      onClose();
+      callbacks.onClose();
       setTimeout(() => navigationService.navigate(name, params), delay);
     },
   };

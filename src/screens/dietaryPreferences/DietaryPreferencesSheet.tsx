@@ -32,7 +32,6 @@ export const DietaryPreferencesSheet = observer(function DietaryPreferencesSheet
   }, [MenuStore]);
 
   function handleApply() {
-    if (!navigation.isFocused()) return;
     DietaryPreferencesStore.saveDietaryPreferences(draft);
     analytics.track(ANALYTICS_EVENTS.DIETARY_PREFERENCES_UPDATED, {
       dietaryPreferences: DietaryPreferencesStore.dietaryPreferencesList.join(", "),

@@ -22,7 +22,6 @@ export function GroupOrderLeaveModal({ navigation }: ScreenProps<"GroupOrderLeav
   const [wasInGroup] = useState(stores.GroupOrderStore.isInGroup);
   const stay = () => navigation.goBack();
   const handleLeave = useOneAtATime(async () => {
-    if (!navigation.isFocused()) return;
     await leaveGroup(stores);
     if (navigation.isFocused()) navigation.popToTop();
   });

@@ -15,8 +15,6 @@ export const OrderAgain = observer(function OrderAgain() {
   const { PastOrdersStore } = useRootStore();
 
   function orderAgain(order: PastOrder): void {
-    // A second tap, while the cart slides in, would add the order once more.
-    if (!navigation.isFocused()) return;
     if (order.isAvailableAtCurrentRestaurant) order.addOrderItemsToCart();
     navigation.navigate(SHEET_ROUTES.CART);
   }

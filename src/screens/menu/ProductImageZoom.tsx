@@ -1,6 +1,7 @@
-import { Pressable, useWindowDimensions } from "react-native";
+import { useWindowDimensions } from "react-native";
 import { Flex } from "@/components/legacy/Box";
 import { Picture } from "@/components/ui/Picture";
+import { Pressable } from "@/components/ui/Pressable";
 import { PinchableZoom } from "./PinchableZoom";
 
 const SHARE_OF_WIDTH = 0.6;
@@ -13,11 +14,12 @@ export function ProductImageZoom({ uri, onClose }: { uri: string; onClose(): voi
       <Pressable
         accessibilityLabel="Close picture"
         accessibilityRole="button"
+        activeOpacity={1}
         className="flex-1"
         onPress={onClose}
       >
         <PinchableZoom>
-          <Pressable accessible={false} onPress={() => {}}>
+          <Pressable accessible={false} activeOpacity={1} onPress={() => {}}>
             <Picture contentFit="contain" source={{ uri }} style={{ width: size, height: size }} />
           </Pressable>
         </PinchableZoom>

@@ -39,14 +39,12 @@ export const MenuPromotionModal = observer(function MenuPromotionModal({
   if (!promotion || !product) return null;
 
   const handleDecline = () => {
-    if (!navigation.isFocused()) return;
     report("PROMOTION_DISMISSED");
     setDismissal(createDismissal());
     closeOwnRoute(navigation);
   };
 
   const handleAdd = () => {
-    if (!navigation.isFocused()) return;
     report("PROMOTION_CLICKED");
     report("PROMOTION_APPLIED");
     ProductDetailsState.viewProduct({ product });

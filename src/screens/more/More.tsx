@@ -29,8 +29,6 @@ export const More = observer(function More({ navigation }: ScreenProps<"More">) 
   useUserAttributeCheck({ navigation, landingScreen: NAVIGATION.MORE });
 
   function open(item: MenuItem): void {
-    // A second tap may land on another row while the first one's screen slides in.
-    if (!navigation.isFocused()) return;
     item.onPress?.();
     if (item.screen) {
       navigation.dispatch(CommonActions.navigate(...resolveNavigationArgs(item.screen, item.navigateParams)));

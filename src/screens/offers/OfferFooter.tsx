@@ -26,8 +26,6 @@ export const OfferFooter = observer(function OfferFooter({
   const addsSomething = !offer.isMealProductOffer && !!(selectedOfferProductPLU || selectedOfferExtraPLU);
 
   function handlePress(): void {
-    // A second tap would take back what the first has done.
-    if (!navigation.isFocused()) return;
     if (isApplied) remove();
     else if (addsSomething) addAndApply();
     else apply();

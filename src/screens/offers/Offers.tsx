@@ -40,7 +40,6 @@ export const Offers = observer(function Offers({ navigation, route: { params } }
   }, [isGroupInvitee, navigation]);
 
   function viewOffer(offer: Offer): void {
-    if (!navigation.isFocused()) return;
     setSaysApplied(false);
     OfferStore.view(offer);
     analytics.track(ANALYTICS_EVENTS.OFFER_CLICKED, { name: offer.description, location: "Home" });

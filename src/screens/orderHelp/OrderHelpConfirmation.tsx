@@ -26,16 +26,16 @@ export const OrderHelpConfirmation = observer(function OrderHelpConfirmation({
     });
   }, [OrderHelpStore, isReached, navigation]);
 
-  function handleClose(): void {
-    if (navigation.isFocused()) navigation.popToTop();
-  }
-
   if (!isReached) return <GoBack />;
   return (
     <OrderHelpPage
       testID="order-help-confirmation-screen"
       title="Confirmation"
-      tray={{ primaryLabel: "Close", primaryOnPress: handleClose, testID: "order-help-confirmation-tray" }}
+      tray={{
+        primaryLabel: "Close",
+        primaryOnPress: navigation.popToTop,
+        testID: "order-help-confirmation-tray",
+      }}
     >
       <View className="gap-4 px-2 pt-6">
         <Text

@@ -41,7 +41,7 @@ export const DeliveryDetails = observer(function DeliveryDetails({
   };
 
   function handleConfirm(): void {
-    if (!trial || !navigation.isFocused()) return;
+    if (!trial) return;
     trial.setDeliveryUnit(unit.trim());
     trial.setDeliveryNotes(instructions.trim());
     DeliveryStore.confirmTrial();

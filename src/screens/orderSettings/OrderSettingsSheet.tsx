@@ -5,15 +5,13 @@ import type { Restaurant } from "@/stores/restaurants/Restaurant";
 import { OrderSettingsSheetContent } from "./OrderSettingsSheetContent";
 
 export type OrderSettingsSheetProps = {
-  navigation: { goBack(): void; isFocused(): boolean };
+  navigation: { goBack(): void };
   route: { params?: RouteParams["OrderSettingsSheet"] };
 };
 
 /** How, where and when the guest gets the order. */
 export function OrderSettingsSheet({ navigation, route }: OrderSettingsSheetProps) {
   function handleClose(): void {
-    // A second tap while the sheet slides away would be reported too.
-    if (!navigation.isFocused()) return;
     analytics.track(ANALYTICS_EVENTS.ORDER_SETTINGS_DISMISSED);
     navigation.goBack();
   }

@@ -5,7 +5,6 @@ import type { OrderSettingsScreenProps } from "./routes";
 
 export function RestaurantFinder({ navigation, route }: OrderSettingsScreenProps<"RestaurantFinder">) {
   function handleSelect(restaurant: Restaurant): void {
-    if (!navigation.isFocused()) return;
     route.params?.onRestaurantSelect?.(restaurant);
     navigation.goBack();
   }

@@ -24,8 +24,6 @@ export const PreviousOrder = observer(function PreviousOrder({ order, expandedId
   const { id, deliveryTrackingUrl: trackingUrl, pointsEarned } = order;
 
   function handleReorder(): void {
-    // A second tap, while the cart slides in, would add the order once more.
-    if (!navigation.isFocused()) return;
     analytics.track(ANALYTICS_EVENTS.REORDER_CLICKED);
     if (!order.isAvailableAtCurrentRestaurant) return;
     order.addOrderItemsToCart();

@@ -1,12 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { type Ref, useState } from "react";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
 import {
   InPageMessage,
   ModalSheetTextInput,
   PointsEditSection,
   type PointsQuantityPickerHandle,
   PointsRedemptionToggleRow,
+  Pressable,
 } from "@/components/ui";
 import { PAYMENT_TYPES } from "@/constants";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -78,6 +79,7 @@ const PointsForWholeOrder = observer(function PointsForWholeOrder() {
     <>
       <Pressable
         accessible={false}
+        activeOpacity={1}
         focusable={false}
         onPress={() => setShowPointsDisabledMessage(true)}
         testID="redeem-points-area"

@@ -28,7 +28,7 @@ export const MealOptions = observer(function MealOptions({ navigation }: ScreenP
   const isComplete = mealProduct.mealChoicesSatisfied(selectedIds);
 
   function handleConfirm(): void {
-    if (!mealProduct || !navigation.isFocused()) return;
+    if (!mealProduct) return;
     if (!isComplete) {
       setInvalidIds(mealProduct.missingRequiredMealChoices(Object.keys(selection)) || []);
       return;
@@ -39,7 +39,6 @@ export const MealOptions = observer(function MealOptions({ navigation }: ScreenP
   }
 
   function handleBack(): void {
-    if (!navigation.isFocused()) return;
     // Left under the sheet, this screen would come back each time that the sheet closes.
     navigation.goBack();
     navigation.navigate(SHEET_ROUTES.PRODUCT_DETAIL);

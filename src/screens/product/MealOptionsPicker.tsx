@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
+import { Pressable } from "@/components/ui";
 import type { Choice, MealPickerRow } from "@/stores/menu/Choice";
 import { ChoicePicker } from "./pickers/ChoicePicker";
 import { ProductSizePicker } from "./pickers/ProductSizePicker";
@@ -67,6 +68,7 @@ function SizeDrawer({ sizes, selectedOptionIds, onSelect, onClose }: SizeDrawerP
       <Pressable
         accessibilityLabel="Close sizes"
         accessibilityRole="button"
+        activeOpacity={1}
         className="absolute inset-0 bg-black opacity-40"
         onPress={onClose}
       />

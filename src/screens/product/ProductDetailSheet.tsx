@@ -66,8 +66,6 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
   const close = () => closeOwnRoute(navigation);
 
   function handleAdd(): void {
-    // The button still takes taps while the sheet slides away.
-    if (!navigation.isFocused()) return;
     if (ProductDetailsState.isValid) {
       if (ProductDetailsState.saveToCart()) onApply?.();
       close();

@@ -41,7 +41,7 @@ export const Profile = observer(function Profile({ navigation }: ScreenProps<"Pr
   }
 
   function edit(route: ProfileEditRoute, value: string | null): void {
-    if (navigation.isFocused()) navigation.push(route, { value: value ?? "" });
+    navigation.push(route, { value: value ?? "" });
   }
 
   if (!profile) return <SignInInstead />;

@@ -11,14 +11,14 @@ export function ConfirmReceipt({ navigation }: ScreenProps<"ConfirmReceipt">) {
     navigation.getState().routes.some(({ name }) => name === NAVIGATION.ADD_RECEIPT),
   );
 
-  function returnToTabs(): void {
-    if (navigation.isFocused()) navigation.popToTop();
-  }
-
   if (!isAboveForm) return <GoBack />;
   return (
     <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
-      <MoreNavigationScreenLayout onBack={returnToTabs} testID="confirm-receipt-screen" title="Add Receipt">
+      <MoreNavigationScreenLayout
+        onBack={navigation.popToTop}
+        testID="confirm-receipt-screen"
+        title="Add Receipt"
+      >
         <PageNotice
           body="Please allow for 24 hours for the points to be allocated into your account."
           heading="Your receipt has been submitted."

@@ -20,8 +20,6 @@ export function RecommendationEngineSheet({ navigation, route }: RecommendationE
   const { RecommendationEngineStore } = useRootStore();
 
   const addAnd = (leave: () => void) => () => {
-    // The sheet takes presses while it slides away, and each would add the whole meal again.
-    if (!navigation.isFocused()) return;
     RecommendationEngineStore.addRecommendationsToCart();
     leave();
   };

@@ -16,8 +16,6 @@ export const RestaurantDetails = observer(function RestaurantDetails({
   if (!restaurant) return <GoBack />;
 
   const handleOrderNow = () => {
-    // The second of two quick taps comes while the screen is on its way out.
-    if (!navigation.isFocused()) return;
     const result = OrderingContextStore.switchContext(CONTEXT_TYPES.PRESET, {
       restaurantId: restaurant.id,
       orderType: getFirstOrderType(restaurant),

@@ -2,7 +2,6 @@ import { Screen } from "@/components/legacy/Screen";
 import { RestaurantFinderContent } from "@/components/restaurants/RestaurantFinderContent";
 import { MoreNavigationScreenLayout } from "@/components/ui";
 import type { ScreenProps } from "@/navigation/routes";
-import type { Restaurant } from "@/stores/restaurants/Restaurant";
 import { useShowRestaurant } from "./useShowRestaurant";
 
 const CONTENT_SPACING = { paddingHorizontal: 0, paddingTop: 8, paddingBottom: 0 };
@@ -11,11 +10,6 @@ const CONTENT_SPACING = { paddingHorizontal: 0, paddingTop: 8, paddingBottom: 0 
 export function RestaurantFinder({ navigation, route }: ScreenProps<"RestaurantFinder">) {
   const showRestaurant = useShowRestaurant();
   const { latitude, longitude, onRestaurantSelect = showRestaurant } = route.params ?? {};
-
-  function handleSelect(restaurant: Restaurant): void {
-    // The second of two quick taps comes while the screen is on its way out.
-    if (navigation.isFocused()) onRestaurantSelect(restaurant);
-  }
 
   return (
     <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
@@ -30,7 +24,7 @@ export function RestaurantFinder({ navigation, route }: ScreenProps<"RestaurantF
           analyticsLabel="find_restaurant"
           // Opened again for another point while it is open, it starts anew.
           key={`${latitude} ${longitude}`}
-          onRestaurantSelect={handleSelect}
+          onRestaurantSelect={onRestaurantSelect}
           selectedLocation={latitude && longitude ? { latitude, longitude } : undefined}
           testID="restaurant-finder-content"
         />

@@ -71,7 +71,6 @@ const AddressForm = observer(function AddressForm({
   }
 
   function handleSave(): void {
-    if (!navigation.isFocused()) return;
     DeliveryStore.confirmTrial();
     route.params?.onChange?.();
     openOrderSettings();

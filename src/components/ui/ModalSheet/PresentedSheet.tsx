@@ -4,10 +4,19 @@ import {
   NavigationContext,
   NavigationRouteContext,
 } from "@react-navigation/native";
-import { type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef } from "react";
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+} from "react";
 import { BackHandler, Keyboard, Platform } from "react-native";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { useBrowserBackStep } from "@/navigation/BrowserBack";
+import { TakesPressesContext } from "../usePressInFront";
 import { ModalSheetBackdrop } from "./ModalSheetBackdrop";
 import { usePopupLayer } from "./PopupLayers";
 import { quietSheet } from "./quietSheet";
@@ -26,6 +35,8 @@ type PresentedSheetProps = Omit<BottomSheetModalProps, "children" | "onAnimate" 
 export function PresentedSheet({ children, onDismiss, ref, ...props }: PresentedSheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const isPresented = useRef(false);
+  const isLeaving = useRef(false);
+  const takesPresses = useCallback(() => !isLeaving.current, []);
   const { PopupLayer, cover, uncover } = usePopupLayer();
   // The sheet is drawn at the app's root, outside of every navigator: the owner's navigation is taken along.
   const container = useContext(NavigationContainerRefContext);
@@ -47,6 +58,12 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
     return true;
   }
 
+  function handleAnimate(_fromIndex: number, toIndex: number): void {
+    isLeaving.current = toIndex === CLOSED;
+    // A field hands over its text when it loses the focus, which it is never told once it is gone.
+    if (isLeaving.current) Keyboard.dismiss();
+  }
+
   function handleDismiss(): void {
     isPresented.current = false;
     uncover();
@@ -61,23 +78,20 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
       {...props}
       containerComponent={PopupLayer}
       onChange={(index) => index !== CLOSED && cover()}
-      onAnimate={blurWhenClosing}
+      onAnimate={handleAnimate}
       onDismiss={handleDismiss}
       ref={sheet}
     >
       <BackButtons onPress={dismiss} />
       <NavigationContainerRefContext value={container}>
         <NavigationContext value={navigation}>
-          <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+          <NavigationRouteContext value={route}>
+            <TakesPressesContext value={takesPresses}>{children}</TakesPressesContext>
+          </NavigationRouteContext>
         </NavigationContext>
       </NavigationContainerRefContext>
     </BottomSheetModal>
   );
-}
-
-/** A field hands over its text when it loses the focus, which it is never told once it is gone. */
-function blurWhenClosing(_fromIndex: number, toIndex: number): void {
-  if (toIndex === CLOSED) Keyboard.dismiss();
 }
 
 /** The back button of phone and browser closes the sheet, not the screen under it. A stack inside is asked first, as it listens later. */
