@@ -25,8 +25,11 @@ type SchemaFormOptions<Values, Valid> = {
 export type FormActions = {
   /** Shows every error and scrolls to the first, or else calls `onSubmit`. */
   submit: () => Promise<void>;
-  /** A message about the whole form, such as the server's refusal. It goes when a field is changed or left. */
-  setFormError: (message: string) => void;
+  /**
+   * A message about the whole form, which goes when a field is changed or left. It's a refusal of the values, unless
+   * they can be sent again as they are.
+   */
+  setFormError: (message: string, options?: { canRetry: boolean }) => void;
   clearFormError: () => void;
   fields: FieldRegistry;
 };
@@ -75,9 +78,9 @@ export function useSchemaForm<Values extends FieldValues, Valid>({
 
     return {
       fields,
-      setFormError(message) {
+      setFormError(message, { canRetry } = { canRetry: false }) {
         hasFormError = true;
-        form.setError("root", { message });
+        form.setError("root", { type: canRetry ? "failure" : "refusal", message });
       },
       clearFormError,
       async submit() {

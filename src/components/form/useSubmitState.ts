@@ -5,6 +5,8 @@ import { useFormActions } from "./FormActionsContext";
 export function useSubmitState() {
   const { submit } = useFormActions();
   const { isSubmitting, isValid, isDirty, errors } = useFormState();
-  const formError = errors.root?.message;
-  return { submit, isSubmitting, isValid: isValid && !formError, isDirty, formError };
+  const { message: formError, type } = errors.root ?? {};
+  const isRefused = type === "refusal";
+  // The form's library takes any general message for an error in the values. They were in order when they were sent.
+  return { submit, isSubmitting, isValid: formError ? !isRefused : isValid, isDirty, formError, isRefused };
 }

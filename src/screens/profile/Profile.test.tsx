@@ -111,6 +111,17 @@ describe("a text", () => {
     expect(screen.queryByText(refusal)).toBeNull();
   });
 
+  test("that didn't reach the server can be sent again as it is", async () => {
+    const { server, stores } = await openProfile();
+    await press("Last name");
+    await type("Enter last name", "Russo");
+    server.answerNext("updateProfileMember", { status: 502 });
+    await press("Apply");
+    await screen.findByText(/check your connection and try again/);
+    await press("Apply");
+    await waitFor(() => expect(stores.MemberStore.profile?.familyName).toBe("Russo"));
+  });
+
   test.each([
     { row: "First name", flag: "disable-change-of-first-name", detail: "first name" },
     { row: "Mobile", flag: "disable-change-of-mobile", detail: "mobile number" },

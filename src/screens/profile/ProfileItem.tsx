@@ -48,17 +48,21 @@ export const ProfileItem = observer(function ProfileItem({
   const form = useSchemaForm({ schema, initialValues: { [fieldName]: value ?? "" }, onSubmit: save });
 
   async function save(values: Record<string, string>): Promise<void> {
+    const fail = (reason: string, canRetry: boolean) =>
+      tellFailure({ title: `We couldn't save your ${label.toLowerCase()}.`, body: reason }, () =>
+        form.setFormError(reason, { canRetry }),
+      );
     try {
       const token = await executeRecaptcha("update_profile");
-      const { error } = await MemberStore.updateProfileMember({ ...values, token }, true, PLATFORMS.ANDROID);
-      if (error) throw new Error(error);
-      navigation.goBack();
+      const { error, isRefused } = await MemberStore.updateProfileMember(
+        { ...values, token },
+        true,
+        PLATFORMS.ANDROID,
+      );
+      if (error) fail(error, !isRefused);
+      else navigation.goBack();
     } catch (error) {
-      const failure = {
-        title: `We couldn't save your ${label.toLowerCase()}.`,
-        body: getErrorMessage(error),
-      };
-      tellFailure(failure, ({ body }) => form.setFormError(body));
+      fail(getErrorMessage(error), true);
     }
   }
 
@@ -83,17 +87,17 @@ export const ProfileItem = observer(function ProfileItem({
           </View>
         </MoreNavigationScreenLayout>
         <FloatingFooter>
-          <ApplyButton />
+          <ApplyButton fieldName={fieldName} />
         </FloatingFooter>
       </Form>
     </Screen>
   );
 });
 
-function ApplyButton() {
-  const { submit, isSubmitting } = useSubmitState();
+function ApplyButton({ fieldName }: Pick<ProfileItemProps, "fieldName">) {
+  const { submit, isSubmitting, isRefused } = useSubmitState();
   // There is none until the field has been left or the form submitted.
-  const hasError = Object.keys(useFormState().errors).length > 0;
+  const hasFieldError = !!useFormState().errors[fieldName];
 
   function handlePress(): void {
     Keyboard.dismiss();
@@ -101,7 +105,12 @@ function ApplyButton() {
   }
 
   return (
-    <Button disabled={isSubmitting || hasError} fullWidth onPress={handlePress} testID="apply-button">
+    <Button
+      disabled={isSubmitting || hasFieldError || isRefused}
+      fullWidth
+      onPress={handlePress}
+      testID="apply-button"
+    >
       {isSubmitting ? "Saving..." : "Apply"}
     </Button>
   );

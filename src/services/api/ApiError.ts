@@ -42,6 +42,10 @@ export function passesOnSilence({ message }: GraphQLFailure): boolean {
   return PASSED_ON_SILENCE.test(message);
 }
 
+export function isUnanswered(error: unknown): boolean {
+  return error instanceof ApiError && error.isUnanswered;
+}
+
 /** The API's first error, by which a failed request is judged. */
 export function getFirstFailure(error: unknown): GraphQLFailure | undefined {
   return error instanceof ApiError ? error.errors[0] : undefined;

@@ -7,7 +7,7 @@ import { Auth } from "../auth";
 import { getConfig } from "../config";
 import { crashlytics } from "../crashlytics";
 import { API } from "./API";
-import { ApiError, getFirstFailure } from "./ApiError";
+import { getFirstFailure, isUnanswered } from "./ApiError";
 
 const QUERY_RETRIES = 1;
 const RETRY_PAUSE_MS = 500;
@@ -127,7 +127,7 @@ async function retry<Answer>(kind: string, retries: number, attempt: () => Promi
     try {
       return await attempt();
     } catch (error) {
-      if (!(error instanceof ApiError && error.isUnanswered)) throw error;
+      if (!isUnanswered(error)) throw error;
       const retriesLeft = retries - (number - 1);
       developmentConsole.warn(`${kind}: Attempt ${number} failed. Retries left: ${retriesLeft}`);
       if (retriesLeft === 0) throw error;

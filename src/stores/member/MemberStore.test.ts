@@ -223,6 +223,30 @@ describe("changing the profile", () => {
     expect(MemberStore.profile?.gender).toBe("male");
   });
 
+  test("leaves the profile in doubt until its answer has come, whatever is loaded meanwhile", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore } = stores;
+    const answer = server.holdNext("updateProfile");
+    const update = MemberStore.updateProfile({ gender: "male" });
+    await answer.asked;
+    await MemberStore.loadProfile();
+    expect(MemberStore.loading).toBe(true);
+
+    answer.release();
+    await update;
+    expect(MemberStore.loading).toBe(false);
+  });
+
+  test("shows although its answer was lost", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore } = stores;
+    server.answerNext("updateProfile", { cutOff: true });
+    const { error } = await MemberStore.updateProfile({ gender: "male" });
+    expect(error).toMatch(/check your connection/);
+    await when(() => !MemberStore.loading);
+    expect(MemberStore.profile?.gender).toBe("male");
+  });
+
   test("keeps what the answer leaves out", async () => {
     const { stores } = await openTestApp(mia);
     const { MemberStore, RestaurantStore } = stores;
@@ -239,14 +263,14 @@ describe("changing the profile", () => {
   });
 
   test.each([
-    { code: "VALIDATION_ERROR", logged: [] },
-    { code: "INTERNAL_SERVER_ERROR", logged: ["Error updating member profile"] },
-  ])("refused with $code tells the form why", async ({ code, logged }) => {
+    { code: "VALIDATION_ERROR", isRefused: true, logged: [] },
+    { code: "INTERNAL_SERVER_ERROR", isRefused: false, logged: ["Error updating member profile"] },
+  ])("refused with $code tells the form why", async ({ code, isRefused, logged }) => {
     const { server, stores } = await openTestApp(mia);
     const { MemberStore } = stores;
     server.answerNext("updateProfileMember", { errors: [{ message: "Bad", extensions: { code } }] });
 
-    expect(await MemberStore.updateProfileMember(...recaptcha)).toEqual({ error: "Bad" });
+    expect(await MemberStore.updateProfileMember(...recaptcha)).toEqual({ error: "Bad", isRefused });
     expect(MemberStore).toMatchObject({ loading: false, error: null, isSignedIn: true });
     expect(errors).toEqual(logged);
   });

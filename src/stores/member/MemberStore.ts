@@ -1,6 +1,6 @@
 import { cast, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
 import type { LoyaltyWalletType } from "@/constants";
-import { ApiError, getFailureText, getFirstFailure } from "@/services/api/ApiError";
+import { getFailureText, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { ResultOf, VariablesOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
@@ -24,6 +24,9 @@ export type WalletPass = NonNullable<NonNullable<ResultOf<typeof GET_WALLET_PASS
 /** What came of an action; `error` is written for the user. */
 type Outcome<Data> = { data: Data; error?: undefined } | { data?: undefined; error: string };
 
+/** `isRefused` tells that the values themselves won't do, so that sending them again is of no use. */
+type UpdateOutcome = Outcome<ProfileRecord> & { isRefused?: boolean };
+
 type SendUpdate = (client: ApiClient) => Promise<ProfileRecord | null | undefined>;
 
 type ShopperDetails = { firstName?: string; lastName?: string; gender: "MALE" | "FEMALE" | "UNKNOWN" };
@@ -40,8 +43,6 @@ export const memberStoreInitial = {};
 /** Who is signed in. */
 export const MemberStore = types
   .model("MemberStore", {
-    /** A load or an update of the profile is running. */
-    loading: false,
     /** What the member is told about the last load, if it failed. */
     error: types.maybeNull(types.string),
     /** Null while nobody is signed in. */
@@ -50,10 +51,16 @@ export const MemberStore = types
     hasNetworkError: false,
   })
   .volatile(() => ({
+    isLoadingProfile: false,
+    runningUpdates: 0,
     /** Goes up with each profile that arrives. One that is the same as before changes nothing else. */
     profileVersion: 0,
   }))
   .views((self) => ({
+    /** The profile may be about to change. */
+    get loading(): boolean {
+      return self.isLoadingProfile || self.runningUpdates > 0;
+    },
     get isSignedIn(): boolean {
       return self.profile !== null;
     },
@@ -87,7 +94,7 @@ export const MemberStore = types
         const { AuthStore, MemberStore } = getRoot<RootStore>(self);
         clearTimeout(nextAttempt);
         self.error = null;
-        self.loading = true;
+        self.isLoadingProfile = true;
         try {
           const client = yield* toGenerator(getApiClient());
           const { data } = yield* toGenerator(client.query({ query: GET_PROFILE }));
@@ -100,18 +107,19 @@ export const MemberStore = types
             logger.error("Error fetching member profile", { error });
             if (SIGN_IN_REFUSED.includes(getFirstFailure(error)?.extensions?.code ?? "")) AuthStore.signOut();
           }
-          self.hasNetworkError = error instanceof ApiError && error.isUnanswered;
+          self.hasNetworkError = isUnanswered(error);
           if (self.hasNetworkError && retry < RETRIES) {
             nextAttempt = setTimeout(() => MemberStore.loadProfile(retry + 1), 100 * 2 ** retry);
           }
         } finally {
-          self.loading = false;
+          self.isLoadingProfile = false;
         }
       }),
 
       clearSessionData(): void {
         clearTimeout(nextAttempt);
-        self.loading = false;
+        self.isLoadingProfile = false;
+        self.runningUpdates = 0;
         self.error = null;
         self.profile = null;
         self.hasNetworkError = false;
@@ -127,7 +135,7 @@ export const MemberStore = types
     const requestUpdate = storeFlow(self, function* (send: SendUpdate) {
       const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
       self.error = null;
-      self.loading = true;
+      self.runningUpdates += 1;
       try {
         const client = yield* toGenerator(getApiClient());
         const profile = yield* toGenerator(send(client));
@@ -135,22 +143,22 @@ export const MemberStore = types
         keepChange(self, () => self.setProfile(profile));
         return { data: profile };
       } catch (error) {
-        const failure = getFirstFailure(error);
-        if (failure?.extensions?.code !== "VALIDATION_ERROR") {
-          logger.error("Error updating member profile", { error });
-        }
-        return { error: getFailureText(error) || UPDATE_FAILED };
+        const isRefused = getFirstFailure(error)?.extensions?.code === "VALIDATION_ERROR";
+        if (!isRefused) logger.error("Error updating member profile", { error });
+        // The server may have stored it all the same.
+        if (isUnanswered(error)) self.loadProfile();
+        return { error: getFailureText(error) || UPDATE_FAILED, isRefused };
       } finally {
-        self.loading = false;
+        self.runningUpdates -= 1;
       }
     });
 
-    async function save(send: SendUpdate): Promise<Outcome<ProfileRecord>> {
+    async function save(send: SendUpdate): Promise<UpdateOutcome> {
       return (await requestUpdate(send)) ?? { error: UPDATE_FAILED };
     }
 
     return {
-      updateProfile(values: ProfileChanges): Promise<Outcome<ProfileRecord>> {
+      updateProfile(values: ProfileChanges): Promise<UpdateOutcome> {
         return save(async (client) => {
           const { data } = await client.mutate({ mutation: UPDATE_PROFILE, variables: { input: values } });
           return data.updateProfile;
@@ -162,7 +170,7 @@ export const MemberStore = types
         values: ProfileChanges,
         useEnterprise: boolean,
         platform: string,
-      ): Promise<Outcome<ProfileRecord>> {
+      ): Promise<UpdateOutcome> {
         return save(async (client) => {
           const variables = { input: values, useEnterprise, platform };
           const { data } = await client.mutate({ mutation: UPDATE_PROFILE_MEMBER, variables });
