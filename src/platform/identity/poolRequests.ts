@@ -35,10 +35,10 @@ export function watchPoolRequests(revoke: (request: PoolRequest) => void): void 
 
 /** Fails when the connection hangs. The client shares one renewal among all who ask: giving up the wait wouldn't do. */
 export async function askPool({ address, ...request }: PoolRequest): Promise<Response> {
-  const { response, text } = await fetchUnlessSilent(address, {
-    ...request,
-    send,
-    silenceLimitMs: SILENCE_LIMIT_MS,
+  const options = { ...request, send, silenceLimitMs: SILENCE_LIMIT_MS };
+  const { response, text } = await fetchUnlessSilent(address, options).catch((error: Error) => {
+    // The client knows a broken connection, which it tries again, only by this type. Android's own has another.
+    throw error.name === "SilenceError" ? error : new TypeError("Network request failed", { cause: error });
   });
   return new Response(text, { headers: [...response.headers], status: response.status });
 }

@@ -5,7 +5,7 @@ import { Alert, FormstateText } from "@/components/legacy";
 import { TextLink } from "@/components/ui";
 import { ANALYTICS_EVENTS, SIGN_UP_VERIFICATION_DISCLAIMER, TEST_IDS } from "@/constants";
 import { analytics } from "@/services/analytics";
-import { getErrorMessage } from "@/services/api/ApiError";
+import { getErrorMessage, isUnanswered } from "@/services/api/ApiError";
 import { type FlowScreenProps, SCREEN_NAMES } from "./flowRoutes";
 import { ErrorText, FlowHeading, FormErrorText, QuestionWithLink } from "./flowTexts";
 import { LoginFlowScrollView } from "./LoginFlowScrollView";
@@ -26,7 +26,7 @@ export function AccountSignInContent({ navigation, route }: FlowScreenProps<"Acc
       } catch (error) {
         const message = getErrorMessage(error);
         analytics.track(ANALYTICS_EVENTS.USER_SIGN_IN_FAILED, { error: message });
-        form.setFormError(message);
+        form.setFormError(message, { canRetry: isUnanswered(error) });
       }
     },
   });

@@ -3,7 +3,7 @@ import { Form, FormAlert, useSchemaForm } from "@/components/form";
 import { useSchema } from "@/components/form/useSchema";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
-import { getErrorMessage } from "@/services/api/ApiError";
+import { getErrorMessage, isUnanswered } from "@/services/api/ApiError";
 import type { SignInState } from "@/services/auth";
 import { logger } from "@/services/logger";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -35,7 +35,7 @@ export function ConfirmSignInContent({ route }: FlowScreenProps<"ConfirmSignIn">
       } catch (error) {
         const failureReason = getErrorMessage(error);
         analytics.track(ANALYTICS_EVENTS.USER_MULTI_FACTOR_AUTH_FAILED, { failureReason });
-        form.setFormError(failureReason);
+        form.setFormError(failureReason, { canRetry: isUnanswered(error) });
         return;
       }
       analytics.track(ANALYTICS_EVENTS.USER_MULTI_FACTOR_AUTHORISED);

@@ -3,7 +3,7 @@ import { Form, useSchemaForm } from "@/components/form";
 import { useSchema } from "@/components/form/useSchema";
 import { FormstateText } from "@/components/legacy";
 import { Text } from "@/components/ui";
-import { getErrorMessage } from "@/services/api/ApiError";
+import { getErrorMessage, isUnanswered } from "@/services/api/ApiError";
 import { isUnknownUser } from "@/stores/auth/AuthStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CodeField } from "./CodeField";
@@ -36,7 +36,7 @@ export function CreateNewPasswordContent({ route }: FlowScreenProps<"CreateNewPa
         }
         await signIn({ email, password: newPassword });
       } catch (error) {
-        form.setFormError(getErrorMessage(error));
+        form.setFormError(getErrorMessage(error), { canRetry: isUnanswered(error) });
       }
     },
   });

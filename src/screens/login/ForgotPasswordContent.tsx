@@ -5,7 +5,7 @@ import { FormstateText } from "@/components/legacy";
 import { Button } from "@/components/ui";
 import { ANALYTICS_EVENTS, PLATFORMS } from "@/constants";
 import { analytics } from "@/services/analytics";
-import { getErrorMessage } from "@/services/api/ApiError";
+import { getErrorMessage, isUnanswered } from "@/services/api/ApiError";
 import { useRecaptcha } from "@/services/recaptcha";
 import { isUnknownUser } from "@/stores/auth/AuthStore";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -29,7 +29,7 @@ export function ForgotPasswordContent({ navigation, route }: FlowScreenProps<"Fo
         await requestCode(email);
         navigation.navigate(SCREEN_NAMES.CREATE_NEW_PASSWORD, { ...landing, email });
       } catch (error) {
-        form.setFormError(getErrorMessage(error));
+        form.setFormError(getErrorMessage(error), { canRetry: isUnanswered(error) });
       }
     },
   });
@@ -60,11 +60,11 @@ export function ForgotPasswordContent({ navigation, route }: FlowScreenProps<"Fo
 
 /** Only an error that is shown disables it: the address may have come filled in. */
 function SendButton() {
-  const { submit, isSubmitting, formError } = useSubmitState();
+  const { submit, isSubmitting, isRefused } = useSubmitState();
   const { errors } = useFormState();
   return (
     <Button
-      disabled={!!errors.email || !!formError || isSubmitting}
+      disabled={!!errors.email || isRefused || isSubmitting}
       fullWidth
       loading={isSubmitting}
       onPress={submit}

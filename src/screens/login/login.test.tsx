@@ -210,6 +210,16 @@ describe("signing in", () => {
     await waitFor(() => expect(getOpenRoutes()).toEqual(["Main", "Join"]));
   });
 
+  test("can be tried again as it is when the service couldn't be reached", async () => {
+    const { server } = await openFlow();
+    // The identity client tries three times by itself.
+    for (let attempt = 0; attempt < 3; attempt++) server.answerNext("InitiateAuth", { unreachable: true });
+    await signIn("mia@example.com", "Mia-eats-1");
+    await screen.findByText(/check your connection and try again/);
+    await press("Sign in");
+    expect(await screen.findByText("Maybe later")).toBeTruthy();
+  });
+
   test("says so when the account is not yet verified", async () => {
     const { server } = await openFlow();
     const body = JSON.stringify({ __type: "UserNotConfirmedException", message: "User is not confirmed." });

@@ -1,6 +1,6 @@
 import { getEnv, types } from "mobx-state-tree";
 import { COGNITO_AUTH_FLOWS } from "@/constants";
-import { ApiError, getErrorMessage, getFirstFailure } from "@/services/api/ApiError";
+import { ApiError, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
 import type { VariablesOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
 import {
@@ -20,8 +20,10 @@ const WRONG_RESET_CODE = "Invalid verification code provided, please try again."
 const USER_WORDS: Partial<Record<string, string>> = {
   // A sign-in that fails, as when a new code is asked for, makes the client forget the one that waited.
   SignInException: "This code is no longer valid. Please request a new one.",
-  SilenceError: "A network error has occurred.",
 };
+
+/** The identity client's failures in which the service has said nothing. */
+const UNANSWERED = ["NetworkError", "SilenceError"];
 
 /** With these codes the API's message is written for the user. */
 const SHOWN_CODES = ["UNAUTHENTICATED", "VALIDATION_ERROR", "FORBIDDEN"];
@@ -56,7 +58,7 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
         await Auth.signOut();
         throw error;
       }
-      if (!isUnknownUser(error) || !token) throw new Error(SIGN_IN_FAILED);
+      if (!isUnknownUser(error) || !token) failToSignIn(error);
     }
 
     // The identity service doesn't know the member: the former member system may.
@@ -65,13 +67,9 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
       const input = { username: email, password };
       await client.mutate({ mutation: MIGRATE, variables: { input, token, useEnterprise, platform } });
     } catch (error) {
-      throw new Error(displayableErrorMessage(error));
+      throw isUnanswered(error) ? error : new Error(displayableErrorMessage(error));
     }
-    try {
-      return { user: await Auth.signIn(email, password) };
-    } catch {
-      throw new Error(SIGN_IN_FAILED);
-    }
+    return { user: await Auth.signIn(email, password).catch(failToSignIn) };
   },
 
   async confirmSignIn({ user, code }: { user: unknown; code: string }): Promise<void> {
@@ -87,14 +85,12 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
     platform?: string,
   ): Promise<void> {
     const client = await getEnv<StoreEnvironment>(self).getApiClient();
-    await client
-      .mutate({ mutation: SIGN_UP_MEMBER, variables: { input, token, useEnterprise, platform } })
-      .catch(failForUser);
+    await client.mutate({ mutation: SIGN_UP_MEMBER, variables: { input, token, useEnterprise, platform } });
   },
 
   async signUp(input: SignUpInput): Promise<void> {
     const client = await getEnv<StoreEnvironment>(self).getApiClient();
-    await client.mutate({ mutation: SIGN_UP, variables: { input } }).catch(failForUser);
+    await client.mutate({ mutation: SIGN_UP, variables: { input } });
   },
 
   async signOut(): Promise<void> {
@@ -115,12 +111,10 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
     if (!token) throw new Error("reCAPTCHA token required for migration");
     const { Auth, getApiClient } = getEnv<StoreEnvironment>(self);
     const client = await getApiClient();
-    const { data } = await client
-      .mutate({
-        mutation: MIGRATE_WITHOUT_PASSWORD,
-        variables: { input: { username }, token, useEnterprise, platform },
-      })
-      .catch(failForUser);
+    const { data } = await client.mutate({
+      mutation: MIGRATE_WITHOUT_PASSWORD,
+      variables: { input: { username }, token, useEnterprise, platform },
+    });
     if (data.migrateWithoutPassword) await Auth.forgotPassword(username).catch(failInUserWords);
   },
 
@@ -138,7 +132,7 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
 
   async refreshCateringOrderCredentials() {
     const client = await getEnv<StoreEnvironment>(self).getApiClient();
-    const { data } = await client.mutate({ mutation: REFRESH_CATERING_ORDER_CREDENTIALS }).catch(failForUser);
+    const { data } = await client.mutate({ mutation: REFRESH_CATERING_ORDER_CREDENTIALS });
     return data.refreshCateringOrderCredentials ?? { success: false };
   },
 }));
@@ -154,16 +148,22 @@ function getCode(error: unknown): unknown {
 
 /** What a failed move tells the user: the API's own message where that is meant for users. */
 function displayableErrorMessage(error: unknown): string {
-  if (error instanceof ApiError && error.isUnanswered) return error.message;
   const { message, extensions } = getFirstFailure(error) ?? {};
   return (SHOWN_CODES.includes(extensions?.code ?? "") && message) || SIGN_IN_FAILED;
 }
 
-function failForUser(error: unknown): never {
-  throw new Error(getErrorMessage(error));
+function failToSignIn(error: unknown): never {
+  failIfUnanswered(error);
+  throw new Error(SIGN_IN_FAILED);
+}
+
+/** The two services read the same to the user when they can't be reached. */
+function failIfUnanswered(error: unknown): void {
+  if (error instanceof Error && UNANSWERED.includes(error.name)) throw new ApiError({ cause: error });
 }
 
 function failInUserWords(error: unknown): never {
+  failIfUnanswered(error);
   const message = error instanceof Error && USER_WORDS[error.name];
   throw message ? new Error(message) : error;
 }
