@@ -102,6 +102,17 @@ test.each([
   expect(groupEvents()).toEqual(events);
 });
 
+test("a host who chooses another order type reads why that can't be, and stays at the table", async () => {
+  const { GroupOrderStore, OrderingContextStore } = await openTestTable();
+  await act(() => GroupOrderStore.createGroup({ name: "Lunch" }));
+  await goTo("OrderSettingsSheet");
+  await fireEvent.press(await screen.findByRole("button", { name: "Pick up" }));
+  await fireEvent.press(button("Save and continue"));
+  await screen.findByText("Unable to change order details while in a group");
+  expect(navigationService.getCurrentRoute()).toBe("OrderSettingsSheet");
+  expect(OrderingContextStore).toMatchObject({ isDineIn: true, fulfilment: { tableNumber: "12" } });
+});
+
 test("a guest leaves only once they have confirmed it, and keeps the table", async () => {
   const { GroupOrderStore, OrderingContextStore, joinClub } = await openTestTable();
   await joinClub();

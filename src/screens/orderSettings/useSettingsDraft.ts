@@ -11,7 +11,7 @@ type CheckedFields = { orderType?: OrderType; restaurant?: Restaurant; tableNumb
 
 /** The settings while the guest edits them. The order knows nothing of them before `save`. For an observer. */
 export function useSettingsDraft() {
-  const { OrderingContextStore } = useRootStore();
+  const { AlertsStore, OrderingContextStore } = useRootStore();
   const [draft, setDraft] = useState((): CheckedFields & PickupTime => {
     const { orderType, restaurant, fulfilmentOrEmpty } = OrderingContextStore;
     const { schedule = SCHEDULE_TYPES.ASAP, time } = fulfilmentOrEmpty;
@@ -43,8 +43,13 @@ export function useSettingsDraft() {
       setDraft({ ...draft, schedule, time });
     },
 
-    /** False when something is wrong: `errors` then tells what. */
+    /** False when something is wrong: `errors` then tells what, or an alert that the order is a group's. */
     save(): boolean {
+      const permission = OrderingContextStore.requestChange(draft);
+      if (!permission.isOk) {
+        AlertsStore.add(permission.toAlert());
+        return false;
+      }
       const outcome = OrderingContextStore.validateThenUpdateSettings({ ...draft, time: toSavedTime(draft) });
       setFound(outcome.errors);
       return outcome.success;

@@ -1,4 +1,4 @@
-import { getEnv, getSnapshot } from "mobx-state-tree";
+import { applySnapshot, getEnv, getSnapshot } from "mobx-state-tree";
 import { watchLog } from "@/services/logger";
 import { openTestApp } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
@@ -188,7 +188,7 @@ describe("a group at a table", () => {
     const { stores, order } = await openOrder();
     order.updateSettings(sevenAtCarlton);
     expect((await stores.GroupOrderStore.createGroup({ name: "Book club" })).isOk).toBe(true);
-    return { order, group: stores.GroupOrderStore };
+    return { order, group: stores.GroupOrderStore, stores };
   }
 
   test("keeps its restaurant and order type, and only the host can move it to another table", async () => {
@@ -197,6 +197,22 @@ describe("a group at a table", () => {
     order.setOrderType("PICK_UP");
     order.updateSettings({ restaurantId: "131", tableNumber: "8" });
     expect(order.fulfilmentOrEmpty).toMatchObject({ type: "DINE_IN", restaurantId: "112", tableNumber: "8" });
+  });
+
+  test.each([
+    { role: "host", change: { orderType: "PICK_UP" }, isOk: false },
+    { role: "host", change: { restaurantId: "131" }, isOk: false },
+    { role: "host", change: { tableNumber: "8" }, isOk: true },
+    { role: "guest", change: { tableNumber: "8" }, isOk: false },
+    { role: "guest", change: { tableNumber: " 7" }, isOk: true },
+  ] as const)("lets its $role save $change: $isOk", async ({ role, change, isOk }) => {
+    const { order, group, stores } = await openGroup();
+    if (role === "guest") applySnapshot(group, { ...getSnapshot(group), isHost: false });
+    const { restaurantId, ...settings } = { ...sevenAtCarlton, ...change };
+    const restaurant = stores.RestaurantStore.getRestaurantById(restaurantId);
+    const before = getSnapshot(order);
+    expect(order.requestChange({ ...settings, restaurant }).isOk).toBe(isOk);
+    expect(getSnapshot(order)).toBe(before);
   });
 
   test("can't be left for a restaurant's page until it has ended", async () => {

@@ -175,6 +175,16 @@ export const OrderingContextStore = types
     setOrderType(orderType: OrderType): void {
       self.updateSettings({ orderType });
     },
+    /** Before the guest saves other settings. Refused in a group, where only the host may move, to another table. */
+    requestChange({ orderType, restaurant, tableNumber }: OrderSettings): Result {
+      const ownTable = self.fulfilmentOrEmpty.tableNumber;
+      const staysAtTable = !tableNumber || tableNumber.trim() === ownTable;
+      const isAllowed =
+        orderType === self.orderType &&
+        restaurant?.id === self.restaurantId &&
+        (staysAtTable || !!self.fieldMapFor(orderType).tableNumber?.writable);
+      return isAllowed || !("eject" in self.context) ? Result.ok() : self.context.eject();
+    },
     validateThenUpdateSettings(settings: OrderSettings): { errors: SettingErrors; success: boolean } {
       const errors = self.validateSettings(settings, true);
       const success = isEmpty(errors);
