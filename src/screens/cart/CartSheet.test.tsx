@@ -28,10 +28,11 @@ async function openOrder(options?: Parameters<typeof openTestOrder>[0]) {
   return { ...order, ...order.stores };
 }
 
-async function showCart({ stores }: Order): Promise<void> {
+async function showCart({ server, stores }: Order): Promise<void> {
   await drawWithStores(stores);
   await act(() => navigationService.navigate("CartSheet"));
-  await waitFor(() => expect(stores.CartStore.surpriseAndDelightCampaignId).toBeDefined());
+  await waitFor(() => expect(server.received("ValidateOrder")).not.toHaveLength(0));
+  await waitFor(() => expect(stores.CartStore.loading).toBe(false));
 }
 
 async function openCart(options?: Parameters<typeof openOrder>[0]): Promise<Order> {

@@ -41,7 +41,8 @@ export const OfferDetail = observer(function OfferDetail({ navigation, route }: 
 type OfferPageProps = { offer: Offer; onBack: () => void; onApplied: () => void; onRemoved: () => void };
 
 const OfferPage = observer(function OfferPage({ offer, onBack, ...outcomes }: OfferPageProps) {
-  const { CartStore } = useRootStore();
+  const { CartStore, GroupOrderStore } = useRootStore();
+  const { isGroupInvitee } = GroupOrderStore;
   const { description, longDescription } = offer;
   const [ownChoice, setOwnChoice] = useState<OfferChoice>();
   const choice = ownChoice ?? suggestOfferChoice(offer);
@@ -55,7 +56,10 @@ const OfferPage = observer(function OfferPage({ offer, onBack, ...outcomes }: Of
   return (
     <Screen
       edges={["left", "right"]}
-      footer={offer.isAvailableOnline && <OfferFooter {...outcomes} choice={choice} offer={offer} />}
+      footer={
+        offer.isAvailableOnline &&
+        !isGroupInvitee && <OfferFooter {...outcomes} choice={choice} offer={offer} />
+      }
       statusBarBackgroundColour="transparent"
     >
       <MoreNavigationScreenLayout onBack={onBack} testID="offer-detail-screen" title="Offer Details">
@@ -67,7 +71,12 @@ const OfferPage = observer(function OfferPage({ offer, onBack, ...outcomes }: Of
               <ContainedBarcode testID="offer-barcode" value={offer.barcode} />
             </View>
           )}
-          {offer.id !== CartStore.offerId && (
+          {isGroupInvitee && (
+            <Text className="px-4 text-center text-sm">
+              Zesta-Perks offers are not redeemable on group orders
+            </Text>
+          )}
+          {offer.id !== CartStore.offerId && !isGroupInvitee && (
             <OfferChoices
               choice={choice}
               offer={offer}

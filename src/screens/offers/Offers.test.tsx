@@ -162,4 +162,10 @@ test("the guest of a group order is sent from the offers to the menu", async () 
   await act(() => stores.GroupOrderStore.joinGroup({ inviteeName: "Mia" }));
   await arriveAt("Menu");
   expect(screen.queryByTestId("offers-screen", { includeHiddenElements: true })).toBeNull();
+
+  // The home tab still shows them.
+  await act(() => stores.OfferStore.view(stores.OfferStore.allOffers[0]!));
+  await act(() => navigationService.navigate("OfferDetail"));
+  await screen.findByText("Zesta-Perks offers are not redeemable on group orders");
+  expect(screen.queryByRole("button", { name: /apply|redeem/i })).toBeNull();
 });

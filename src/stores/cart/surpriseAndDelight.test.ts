@@ -49,6 +49,26 @@ test("a failed check leaves a gift that is still earned", async () => {
   expect(CartStore).toMatchObject({ surpriseAndDelightIsEligible: true, selectedGiftPlu: gift });
 });
 
+test("a group's guest gets none, also where the order had earned one before they joined", async () => {
+  const table = { orderType: "DINE_IN", restaurantId: "274", tableNumber: "7" } as const;
+  const { addLine, server, stores } = await openTestOrder({ ...table, member: "mia@example.com" });
+  const { CartStore, RestaurantStore } = stores;
+  await RestaurantStore.loadRestaurants();
+  addLine(burger, { quantity: 2 });
+  await when(() => CartStore.surpriseAndDelightIsEligible);
+  CartStore.setSelectedGiftPlu("1000701");
+  const group = { id: "club", name: "Book club", shareLink: "", status: "receiving", hostSessionId: "other" };
+  server.world.groups.push({ ...group, ...table, carts: [] });
+  await stores.GroupOrderStore.loadInvite({ id: "club" });
+  stores.GroupOrderStore.joinGroup({ inviteeName: "Noah" });
+  expect(CartStore).toMatchObject({ surpriseAndDelightIsEligible: false, selectedGiftPlu: undefined });
+  await CartStore.validateOrder();
+  expect(CartStore.surpriseAndDelightCampaignId).toBeUndefined();
+
+  await stores.GroupOrderStore.leaveGroup();
+  await when(() => CartStore.surpriseAndDelightIsEligible);
+});
+
 test("another order type starts without a gift, and without a word about it", async () => {
   const { CartStore, getReports, OrderingContextStore } = await openWithGift();
   OrderingContextStore.setOrderType("DINE_IN");

@@ -1,7 +1,8 @@
-import { getEnv } from "mobx-state-tree";
+import { getEnv, getRoot } from "mobx-state-tree";
 import { ANALYTICS_EVENTS } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
+import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
 import type { VALIDATE_ORDER } from "./orderQueries";
 
@@ -23,8 +24,9 @@ export const surpriseAndDelight = (self: CartViews) => {
     });
   }
 
-  /** Without a report there is no gift to earn. */
-  function applySurpriseAndDelightFromValidateOrder(report?: GiftReport | null): void {
+  /** Without a report there is no gift to earn. Nor is there for a group's guest, whose host couldn't order it. */
+  function applySurpriseAndDelightFromValidateOrder(given?: GiftReport | null): void {
+    const report = getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee ? undefined : given;
     const wasEligible = self.surpriseAndDelightIsEligible;
     self.surpriseAndDelightIsEligible = report?.isEligible ?? false;
     self.surpriseAndDelightCampaignId = report?.campaignId ?? undefined;

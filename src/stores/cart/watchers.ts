@@ -139,18 +139,19 @@ export const watchers = (self: CartActions) => {
     );
   };
 
-  /** Each restaurant and order type has a gift of its own, or none. */
+  /** Each restaurant and order type has a gift of its own, or none. A group's guest has none. */
   const followPlace = () => {
     const getPlace = () => {
-      const { orderType, restaurantId } = getStores().OrderingContextStore;
-      return { orderType, restaurantId };
+      const { GroupOrderStore, OrderingContextStore } = getStores();
+      const { orderType, restaurantId } = OrderingContextStore;
+      return { isGroupInvitee: GroupOrderStore.isGroupInvitee, orderType, restaurantId };
     };
     let known = getPlace();
     return reaction(
       getPlace,
-      ({ orderType, restaurantId = known.restaurantId }) => {
+      ({ restaurantId = known.restaurantId, ...others }) => {
         // A delivery has no restaurant while nobody can tell who delivers, and then mostly the same again.
-        const place = { orderType, restaurantId };
+        const place = { ...others, restaurantId };
         if (compareStructural(place, known)) return;
         known = place;
         self.applySurpriseAndDelightFromValidateOrder();
