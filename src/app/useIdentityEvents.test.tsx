@@ -2,6 +2,7 @@ import { renderHook, waitFor } from "@testing-library/react-native";
 import { Hub } from "aws-amplify/utils";
 import { crashReportStandIn } from "@/platform/crashReports";
 import { openTestApp } from "../../testing/openTestApp";
+import { openTestCheckout } from "../../testing/openTestCheckout";
 import { Auth } from "../services/auth";
 import { watchLog } from "../services/logger";
 import { useIdentityEvents } from "./useIdentityEvents";
@@ -36,6 +37,18 @@ test("a member whose session couldn't be renewed at the start leaves nothing beh
 
   expect(MemberStore.profile).toBeNull();
   expect(PastOrdersStore.orders).toHaveLength(0);
+});
+
+test.each([
+  { who: "the member", isWanted: true, alert: undefined },
+  { who: "the server", isWanted: false, alert: "You were signed out" },
+])("a sign-out by $who takes the order away, and says: $alert", async ({ isWanted, alert }) => {
+  const { CartStore, stores } = await openTestCheckout();
+  await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
+  await waitFor(() => expect(stores.MemberStore.loading).toBe(false));
+  await (isWanted ? stores.AuthStore : Auth).signOut();
+  expect(CartStore.isEmpty).toBe(true);
+  expect(stores.AlertsStore.current?.title).toBe(alert);
 });
 
 test("a guest who mistypes their password keeps their order", async () => {

@@ -51,7 +51,8 @@ export function useIdentityEvents({ Store, lastRefreshAt }: Session): void {
 
     function forgetMember() {
       // A mistyped password ends in a sign-out too: a guest must not lose their order by it.
-      if (isMember) Store.clearSessionData();
+      if (isMember && Store.AuthStore.isSigningOut) Store.clearSessionData();
+      else if (isMember) Store.loseSession();
       isMember = false;
       analytics.reset();
       crashlytics.setUser();

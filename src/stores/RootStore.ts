@@ -1,4 +1,5 @@
 import { applySnapshot, type Instance, type SnapshotIn, types } from "mobx-state-tree";
+import { ORDER_STATUS } from "@/constants";
 import { AlertsStore } from "./alerts/AlertsStore";
 import { AuthStore, authStoreInitial } from "./auth/AuthStore";
 import { CartStore, cartStoreInitial } from "./cart/CartStore";
@@ -32,12 +33,12 @@ import { RestaurantDetailsState, restaurantDetailsStateInitial } from "./restaur
 import { RestaurantStore, restaurantStoreInitial } from "./restaurants/RestaurantStore";
 import { endFlows } from "./storeFlow";
 
-type PreviousSession = {
+export type PreviousSession = {
   cart: SnapshotIn<typeof CartStore>;
   delivery: SnapshotIn<typeof DeliveryStore>;
-  featureFlags: SnapshotIn<typeof FeatureFlagStore>;
-  payment: SnapshotIn<typeof PaymentStore>;
   orderingContext: SnapshotIn<typeof OrderingContextStore>;
+  featureFlags?: SnapshotIn<typeof FeatureFlagStore>;
+  payment?: SnapshotIn<typeof PaymentStore>;
   menu?: MenuSnapshot;
   offerStore?: SnapshotIn<typeof OfferStore>;
 };
@@ -88,10 +89,20 @@ export const RootStore = types
       applySnapshot(self.OrderingContextStore, session.orderingContext);
       if (session.menu) self.MenuStore.restoreMenuFromSnapshot(session.menu);
       if (session.offerStore) applySnapshot(self.OfferStore, session.offerStore);
-      applySnapshot(self.PaymentStore, session.payment);
+      if (session.payment) applySnapshot(self.PaymentStore, session.payment);
       applySnapshot(self.CartStore, session.cart);
       applySnapshot(self.DeliveryStore, session.delivery);
-      applySnapshot(self.FeatureFlagStore, session.featureFlags);
+      if (session.featureFlags) applySnapshot(self.FeatureFlagStore, session.featureFlags);
+    },
+  }))
+  .actions((self) => ({
+    /** For a session that ended without the member's doing: they are told, and get their order back. */
+    loseSession(): void {
+      const { OrderStore } = self;
+      OrderStore.setOrderAside();
+      self.clearSessionData();
+      // The screen that waits for the answer stays to hear it.
+      if (OrderStore.interruptedOrder?.isOnItsWay) OrderStore.setStatus(ORDER_STATUS.PROCESSING);
     },
   }));
 

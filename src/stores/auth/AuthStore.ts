@@ -1,4 +1,4 @@
-import { getEnv, types } from "mobx-state-tree";
+import { flow, getEnv, types } from "mobx-state-tree";
 import { COGNITO_AUTH_FLOWS } from "@/constants";
 import { ApiError, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
 import type { VariablesOf } from "@/services/api/graphql";
@@ -47,7 +47,7 @@ export const authStoreInitial = {};
  * The steps into an account and out of it. Each fails with an error whose message is written for the user. The identity
  * service keeps the session; who the member is stands in `MemberStore`.
  */
-export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
+export const AuthStore = types.model("AuthStore", { isSigningOut: false }).actions((self) => ({
   /** `user.challengeName` is "SMS_MFA" when a code was sent, which `confirmSignIn` takes. */
   async signIn({ email, password, token, useEnterprise, platform }: SignInInput) {
     const { Auth, getApiClient } = getEnv<StoreEnvironment>(self);
@@ -93,9 +93,15 @@ export const AuthStore = types.model("AuthStore", {}).actions((self) => ({
     await client.mutate({ mutation: SIGN_UP, variables: { input } });
   },
 
-  async signOut(): Promise<void> {
-    await getEnv<StoreEnvironment>(self).Auth.signOut();
-  },
+  /** By the member's own wish. */
+  signOut: flow(function* () {
+    self.isSigningOut = true;
+    try {
+      yield getEnv<StoreEnvironment>(self).Auth.signOut();
+    } finally {
+      self.isSigningOut = false;
+    }
+  }),
 
   async forgotPassword(username: string): Promise<void> {
     await getEnv<StoreEnvironment>(self).Auth.forgotPassword(username).catch(failInUserWords);

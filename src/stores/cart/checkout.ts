@@ -27,6 +27,7 @@ import type { validation } from "./validation";
 const ANSWER_LIMIT_MS = 30_000;
 
 const BROKEN_DOWN = "INTERNAL_SERVER_ERROR";
+const TOKEN_REFUSED = "UNAUTHENTICATED";
 
 const ORDER_CHANGED = "The menu has changed, and your order with it. Please check it before you pay.";
 
@@ -143,7 +144,7 @@ export const checkout = (self: Self) => {
   function takeInFailure(error: unknown, sent: AgreedOrder | undefined): void {
     const { OrderStore } = getStores();
     const { message, extensions } = getFirstFailure(error) ?? {};
-    if (extensions?.code === "UNAUTHENTICATED") {
+    if (extensions?.code === TOKEN_REFUSED) {
       OrderStore.handlePaymentError({ message: NOT_SENT });
       return;
     }
@@ -262,6 +263,8 @@ export const checkout = (self: Self) => {
     const sending = { cartId, isRunning: true };
     const isCleared = () => self.cartId !== cartId;
     let order: AgreedOrder | undefined;
+    /** Undefined where nobody knows. */
+    let isPlaced: boolean | undefined = false;
     let submitted = false;
     lastSending = sending;
     openStep = undefined;
@@ -286,6 +289,7 @@ export const checkout = (self: Self) => {
       }
 
       const result = yield* toGenerator(send(client, order.input));
+      isPlaced = !!result.success;
       // Of a cleared cart only a placed order is news, and only until the next one is sent.
       if (isCleared() && (!result.success || lastSending !== sending)) return { submitted: false };
       if (result.action) return startPaymentStep(result.action, order);
@@ -294,6 +298,7 @@ export const checkout = (self: Self) => {
       submitted = true;
     } catch (error) {
       logger.error("CartStore createOrder failed", { error });
+      if (mayBePlaced(error)) isPlaced = undefined;
       if (!isCleared()) takeInFailure(error, order);
     } finally {
       sending.isRunning = false;
@@ -304,6 +309,7 @@ export const checkout = (self: Self) => {
         // The next order has nothing to do with this one.
         OrderStore.dismissPaymentError();
       }
+      OrderStore.settleInterruptedOrder(cartId, isPlaced);
     }
     if (MemberStore.isSignedIn && !self.isGuestCheckoutFlow) loadWhatOrderChanged();
     return { submitted };
@@ -331,7 +337,7 @@ async function send(client: ApiClient, input: OrderInput): Promise<OrderAnswer> 
 function mayBePlaced(error: unknown): boolean {
   if (!(error instanceof ApiError)) return false;
   const { code = BROKEN_DOWN } = getFirstFailure(error)?.extensions ?? {};
-  return error.isUnanswered || code === BROKEN_DOWN;
+  return code !== TOKEN_REFUSED && (error.isUnanswered || code === BROKEN_DOWN);
 }
 
 function isForSameGroup(earlier: OrderInput, later: OrderInput): boolean {

@@ -6,6 +6,7 @@ import { Prices } from "../menu/Prices";
 import type { Payment } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
+import { followMember, type InterruptedOrder, interruption } from "./interruption";
 
 /** Something that keeps the guest from checking out. */
 export type CheckoutError = {
@@ -44,6 +45,7 @@ export const OrderStore = types
   .volatile(() => ({
     /** The guest has been shown a confirmation, and what is left of that order waits for `startNextOrder`. */
     isOrderFinished: false,
+    interruptedOrder: undefined as InterruptedOrder | undefined,
   }))
   .views((self) => ({
     get restaurant(): Restaurant | undefined {
@@ -63,6 +65,11 @@ export const OrderStore = types
     /** The order is on its way, or the guest has yet to hear what came of it. */
     get isSubmitting(): boolean {
       return self.status !== ORDER_STATUS.NEW;
+    },
+    /** The server has yet to answer it. */
+    get isOnItsWay(): boolean {
+      const { loading } = getRoot<RootStore>(self).CartStore;
+      return self.status === ORDER_STATUS.PROCESSING || (this.isPaymentStepOpen && loading);
     },
     get isValidating(): boolean {
       return self.status === ORDER_STATUS.NEW && getRoot<RootStore>(self).CartStore.loading;
@@ -228,4 +235,6 @@ export const OrderStore = types
       root.RecommendationEngineStore.clearSessionData();
       root.PaymentStore.clearSessionData();
     },
-  }));
+  }))
+  .actions(interruption)
+  .actions(followMember);

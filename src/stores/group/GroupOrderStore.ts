@@ -1,6 +1,12 @@
 import { when } from "mobx";
 import { applySnapshot, cast, flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
-import { CONTEXT_TYPES, GROUP_CARTS_POLLING_INTERVAL, GROUP_ORDER_STATUS, ORDER_TYPES } from "@/constants";
+import {
+  CONTEXT_TYPES,
+  GROUP_CARTS_POLLING_INTERVAL,
+  GROUP_ORDER_STATUS,
+  ORDER_STATUS,
+  ORDER_TYPES,
+} from "@/constants";
 import { getErrorMessage } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { SubCart } from "../lines/SubCart";
@@ -221,10 +227,11 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
 
     /** A sign-out ends the opening of a group, and an invitation. A group that is open ends with the order's settings. */
     clearSessionData(): void {
-      const { AlertsStore, CartStore } = getRoot<RootStore>(self);
+      const { AlertsStore, CartStore, OrderStore } = getRoot<RootStore>(self);
+      const mayBePlaced = OrderStore.isOnItsWay || OrderStore.status === ORDER_STATUS.NETWORK_ERROR;
       self.loading = false;
       self.dropInvite();
-      if (!self.isInGroup || CartStore.submitted) return;
+      if (!self.isInGroup || CartStore.submitted || mayBePlaced) return;
       AlertsStore.add(self.isHost ? HOST_SIGNED_OUT : GUEST_SIGNED_OUT);
     },
   }));

@@ -91,7 +91,7 @@ export const MemberStore = types
       /** Never fails: see `error`. Without an answer it tries again by itself, with growing waits. */
       loadProfile: loadFlow(self, function* (retry: number = 0) {
         const { Auth, getApiClient, logger } = getEnv<StoreEnvironment>(self);
-        const { AuthStore, MemberStore } = getRoot<RootStore>(self);
+        const { MemberStore } = getRoot<RootStore>(self);
         clearTimeout(nextAttempt);
         self.error = null;
         self.isLoadingProfile = true;
@@ -105,7 +105,7 @@ export const MemberStore = types
           if (yield* toGenerator(isSomebodySignedIn(Auth))) {
             self.error = getFailureText(error) || "There was an error fetching profile";
             logger.error("Error fetching member profile", { error });
-            if (SIGN_IN_REFUSED.includes(getFirstFailure(error)?.extensions?.code ?? "")) AuthStore.signOut();
+            if (SIGN_IN_REFUSED.includes(getFirstFailure(error)?.extensions?.code ?? "")) Auth.signOut();
           }
           self.hasNetworkError = isUnanswered(error);
           if (self.hasNetworkError && retry < RETRIES) {

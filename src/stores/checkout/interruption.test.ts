@@ -1,0 +1,80 @@
+import { when } from "mobx";
+import type { Answer } from "../../../backend/steering";
+import { openTestCheckout } from "../../../testing/openTestCheckout";
+
+const NOT_CHARGED = /wasn't placed, and nothing was charged/;
+
+/** Mia's session ends by itself, with a meal in the cart. */
+async function openInterrupted() {
+  const checkout = await openTestCheckout();
+  checkout.stores.loseSession();
+  return checkout;
+}
+
+test("the member is told, and finds the order as it was when they sign in next", async () => {
+  const { CartStore, OrderStore, server, stores } = await openInterrupted();
+  expect(stores.AlertsStore.current?.body).toMatch(NOT_CHARGED);
+  expect(CartStore.isEmpty).toBe(true);
+
+  await stores.MemberStore.loadProfile();
+  expect(OrderStore.payableTotal.cents).toBe(19_65);
+  expect(stores.OrderingContextStore.restaurantId).toBe("274");
+  expect(CartStore.paymentTypes).toEqual([]);
+  CartStore.setSplitPaymentType("PAYPAL");
+  await when(() => CartStore.allowCreateOrder);
+  expect(server.received("CreateOrder")).toEqual([]);
+});
+
+test("nobody else ever gets it", async () => {
+  const { CartStore, mia, server, stores } = await openInterrupted();
+  server.answerNext("getProfile", { data: { profile: { ...mia, id: "somebody-else" } } });
+  await stores.MemberStore.loadProfile();
+  expect(CartStore.isEmpty).toBe(true);
+  stores.clearSessionData();
+  await stores.MemberStore.loadProfile();
+  expect(stores.MemberStore.profile?.id).toBe(mia.id);
+  expect(CartStore.isEmpty).toBe(true);
+});
+
+test("what the member has begun since stays", async () => {
+  const { addLine, CartStore, changeSettings, stores } = await openInterrupted();
+  await changeSettings({ orderType: "PICK_UP", restaurantId: "274" });
+  addLine("1000901");
+  await stores.MemberStore.loadProfile();
+  expect(CartStore.orderItems).toMatchObject([{ product: { plu: "1000901" } }]);
+});
+
+describe("an order that was on its way", () => {
+  test.each<{ fate: string; answer: Answer; says?: RegExp; itemCount: number }>([
+    { fate: "is placed", answer: {}, itemCount: 0 },
+    {
+      fate: "is refused",
+      answer: { data: { createOrder: { success: false } } },
+      says: NOT_CHARGED,
+      itemCount: 1,
+    },
+    {
+      fate: "had a token that is refused",
+      answer: { errors: [{ message: "Expired", extensions: { code: "UNAUTHENTICATED" } }] },
+      says: NOT_CHARGED,
+      itemCount: 1,
+    },
+    { fate: "gets no answer", answer: { cutOff: true }, says: /can't tell yet whether/, itemCount: 0 },
+  ])("and $fate comes back with $itemCount lines", async ({ answer, says, itemCount }) => {
+    const { CartStore, OrderStore, server, stores } = await openTestCheckout();
+    const held = server.holdNext("CreateOrder", answer);
+    const outcome = CartStore.createOrder();
+    await held.asked;
+    stores.loseSession();
+    await stores.MemberStore.loadProfile();
+    expect(CartStore.isEmpty).toBe(true);
+    expect(stores.AlertsStore.current).toBeNull();
+    expect(OrderStore.status).toBe("PROCESSING");
+
+    held.release();
+    await outcome;
+    expect(stores.AlertsStore.current?.body).toEqual(says && expect.stringMatching(says));
+    expect(CartStore.itemCount).toBe(itemCount);
+    expect(OrderStore.status).toBe("NEW");
+  });
+});

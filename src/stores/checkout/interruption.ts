@@ -1,0 +1,91 @@
+import { reaction } from "mobx";
+import { addDisposer, getRoot, getSnapshot } from "mobx-state-tree";
+import { ORDER_STATUS, type OrderStatus } from "@/constants";
+import type { PreviousSession, RootStore } from "../RootStore";
+
+const NOT_PLACED = "Your order wasn't placed.";
+const NOT_CHARGED = "Your order wasn't placed, and nothing was charged.";
+const COMES_BACK = "Sign in again, and it will be back in your cart.";
+const UNKNOWN =
+  "We can't tell yet whether your order was placed. If it was, you'll get an email. Please wait for it before you order again.";
+
+/** What a member was ordering when their session ended by itself. */
+export type InterruptedOrder = {
+  cartId: string;
+  memberId: string;
+  /** The server has yet to answer it. */
+  isOnItsWay: boolean;
+  /** Brings the order back. A group's doesn't come back: the group has ended too. */
+  session?: PreviousSession;
+};
+
+type Self = {
+  status: OrderStatus;
+  readonly isOnItsWay: boolean;
+  readonly isPaymentStepOpen: boolean;
+  interruptedOrder: InterruptedOrder | undefined;
+};
+
+/** Keeps the order of a member whose session ends before it is placed. Only the same member gets it back. */
+export const interruption = (self: Self) => {
+  const getStores = (): RootStore => getRoot<RootStore>(self);
+
+  function tell(...sentences: string[]): void {
+    getStores().AlertsStore.add({ title: "You were signed out", body: sentences.join(" ") });
+  }
+
+  function describeSession(): PreviousSession {
+    const { CartStore, DeliveryStore, OrderingContextStore } = getStores();
+    // How it is paid is chosen anew: the member's cards have to be loaded first.
+    const { cartId, loading, loyaltyPointsToRedeem, payment, paymentTypes, ...cart } = getSnapshot(CartStore);
+    return { cart, delivery: getSnapshot(DeliveryStore), orderingContext: getSnapshot(OrderingContextStore) };
+  }
+
+  return {
+    /** Before the stores are emptied. */
+    setOrderAside(): void {
+      const { isOnItsWay, isPaymentStepOpen, status } = self;
+      const { CartStore, GroupOrderStore, MemberStore } = getStores();
+      const { cartId, isEmpty, submitted } = CartStore;
+      const memberId = MemberStore.profile?.id;
+      if (!memberId || isEmpty || submitted) return;
+      if (status === ORDER_STATUS.NETWORK_ERROR) {
+        tell(UNKNOWN);
+        return;
+      }
+      const session = GroupOrderStore.isInGroup ? undefined : describeSession();
+      self.interruptedOrder = { cartId, memberId, isOnItsWay, session };
+      // Of a group that ends, its store tells.
+      if (session && !isOnItsWay) tell(isPaymentStepOpen ? NOT_PLACED : NOT_CHARGED, COMES_BACK);
+    },
+
+    /** `isPlaced` is undefined if nobody knows. */
+    settleInterruptedOrder(cartId: string, isPlaced: boolean | undefined): void {
+      const { interruptedOrder } = self;
+      if (interruptedOrder?.cartId !== cartId) return;
+      self.interruptedOrder = isPlaced === false ? { ...interruptedOrder, isOnItsWay: false } : undefined;
+      if (isPlaced === undefined) tell(UNKNOWN);
+      else if (!isPlaced) tell(NOT_CHARGED, ...(interruptedOrder.session ? [COMES_BACK] : []));
+    },
+
+    /** To whoever signs in next, if it was theirs. What they have begun since goes before it. */
+    returnInterruptedOrder(memberId: string): void {
+      const { interruptedOrder } = self;
+      if (!interruptedOrder || interruptedOrder.isOnItsWay) return;
+      self.interruptedOrder = undefined;
+      const stores = getStores();
+      const isWanted = interruptedOrder.memberId === memberId && stores.CartStore.isEmpty;
+      if (isWanted && interruptedOrder.session) stores.restorePreviousSession(interruptedOrder.session);
+    },
+  };
+};
+
+export const followMember = (self: Self & ReturnType<typeof interruption>) => ({
+  afterAttach(): void {
+    const giveBack = reaction(
+      () => ({ memberId: getRoot<RootStore>(self).MemberStore.profile?.id, order: self.interruptedOrder }),
+      ({ memberId }) => memberId && self.returnInterruptedOrder(memberId),
+    );
+    addDisposer(self, giveBack);
+  },
+});
