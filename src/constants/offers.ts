@@ -8,8 +8,6 @@ export const DISCOUNT_TYPES = {
   PRICE_OVERRIDE: "PRICE_OVERRIDE",
 } as const;
 
-export type DiscountType = keyof typeof DISCOUNT_TYPES;
-
 /** Where an offer can be redeemed, as bit flags. */
 export const OFFER_TYPES = {
   RESTAURANT: 1,

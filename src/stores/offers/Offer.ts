@@ -59,7 +59,7 @@ export class Offer {
     return this.record.image ?? "";
   }
 
-  /** A `DiscountType`, as far as the app knows it. */
+  /** One of `DISCOUNT_TYPES`, as far as the app knows it. */
   get discountType(): string {
     return this.record.discountType ?? "";
   }
