@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { ModalSheetStickyFooter } from "@/components/ui";
 import { colors } from "@/constants";
 import type { Extras } from "@/stores/cart/orderDetails";
-import { useFeature } from "@/stores/flags/useFeature";
 import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CartFooterActions } from "./CartFooterActions";
@@ -16,7 +15,6 @@ export const CartFooter = observer(function CartFooter({ extras }: { extras: Ext
   const { leaveFor } = useCartSheet();
   const onCheckoutPress = useCheckout(extras);
   const hasPointsRow = useShowZestaPointsToggle();
-  const redeemsInPart = useFeature("partial-point-redemption-enabled");
   const busyTitle = describeWait(stores);
 
   return (
@@ -34,7 +32,7 @@ export const CartFooter = observer(function CartFooter({ extras }: { extras: Ext
         isLoading={!!busyTitle}
         onCheckout={onCheckoutPress}
         onKeepBrowsing={() => leaveFor("App", MENU_TAB, 0)}
-        showKeepBrowsing={!redeemsInPart}
+        showKeepBrowsing={!stores.FeatureFlagStore.hasWholeDollarPoints}
       />
     </ModalSheetStickyFooter>
   );

@@ -1,5 +1,4 @@
 import { PAYMENT_TYPES } from "@/constants";
-import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 /** The figures that the cart's points row and its totals share. For observers. */
@@ -20,7 +19,6 @@ export function useCartPointsRedemption() {
 
 /** For an observer that needs no figure, and so isn't drawn again with each new total. */
 export function useShowZestaPointsToggle(): boolean {
-  const { GroupOrderStore, MemberStore } = useRootStore();
-  const redeemsInPart = useFeature("partial-point-redemption-enabled");
-  return redeemsInPart && !(MemberStore.isSignedIn && GroupOrderStore.isGroupInvitee);
+  const { FeatureFlagStore, GroupOrderStore, MemberStore } = useRootStore();
+  return FeatureFlagStore.hasWholeDollarPoints && !(MemberStore.isSignedIn && GroupOrderStore.isGroupInvitee);
 }

@@ -19,7 +19,6 @@ import type { RouteParams } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { openUrl } from "@/services/links";
 import { logger } from "@/services/logger";
-import { useFeature } from "@/stores/flags/useFeature";
 import type { Product } from "@/stores/menu/Product";
 import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -89,10 +88,10 @@ export const HomeSheetContent = observer(function HomeSheetContent({
 });
 
 const Points = observer(function Points({ profile }: { profile: Profile }) {
-  const redeemsInPart = useFeature("partial-point-redemption-enabled");
+  const { hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
   return (
     <View className="pb-5">
-      {redeemsInPart ? (
+      {hasWholeDollarPoints ? (
         <DuredOrivuStatus
           dollarValue={profile.displayPointsInDollars}
           points={profile.displayPoints}

@@ -4,7 +4,6 @@ import { View } from "react-native";
 import { MenuButtons } from "@/components/ui/MenuButtons";
 import { NAVIGATION, SHEET_ROUTES } from "@/constants";
 import type { RouteParams } from "@/navigation/routes";
-import { useFeature } from "@/stores/flags/useFeature";
 import { useIsRestaurantListed } from "@/stores/flags/useIsRestaurantListed";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useShouldEnableRecommendationEngine } from "@/stores/recommendations/useShouldEnableRecommendationEngine";
@@ -13,8 +12,7 @@ import { PointsRedemptionBanner } from "./PointsRedemptionBanner";
 /** What stands before the first category: the member's points and, at a table, the quiz and the group order. */
 export const MenuListHeader = observer(function MenuListHeader() {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
-  const { GroupOrderStore, OrderingContextStore } = useRootStore();
-  const redeemsPoints = useFeature("partial-point-redemption-enabled");
+  const { FeatureFlagStore, GroupOrderStore, OrderingContextStore } = useRootStore();
   const hasTabOrdering = useIsRestaurantListed("tab-ordering-restaurant-whitelist");
   const hasQuiz = useShouldEnableRecommendationEngine();
 
@@ -33,7 +31,7 @@ export const MenuListHeader = observer(function MenuListHeader() {
 
   return (
     <>
-      {redeemsPoints && !GroupOrderStore.isGroupInvitee && <PointsRedemptionBanner />}
+      {FeatureFlagStore.hasWholeDollarPoints && !GroupOrderStore.isGroupInvitee && <PointsRedemptionBanner />}
       {OrderingContextStore.isDineIn && (hasTabOrdering || hasQuiz) && (
         <View className="pt-4">
           <MenuButtons

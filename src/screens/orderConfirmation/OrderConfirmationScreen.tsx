@@ -82,9 +82,9 @@ const GroupGuestMessage = observer(function GroupGuestMessage() {
 
 /** The balance follows the profile, which is loaded anew after each order. */
 const MemberMessage = observer(function MemberMessage({ earnedDollars }: { earnedDollars?: string }) {
-  const { CartStore, MemberStore, OrderConfirmationState } = useRootStore();
+  const { FeatureFlagStore, MemberStore, OrderConfirmationState } = useRootStore();
   const { profile } = MemberStore;
-  if (!CartStore.redeemsInPart) return null;
+  if (!FeatureFlagStore.hasWholeDollarPoints) return null;
   return (
     <>
       <Text className={SUBHEADING} testID="order-confirmation-subheading">

@@ -14,7 +14,7 @@ export type ConfirmedLine = OrderLine & { id: string; tags?: readonly string[] }
 
 /** The order as it stands at the screen's first draw. Right after that the cart is emptied. */
 export function useConfirmationSnapshot() {
-  const { CartStore, OrderConfirmationState } = useRootStore();
+  const { CartStore, FeatureFlagStore, OrderConfirmationState } = useRootStore();
   const gift = useFreeGiftOrderItem();
   const [confirmationSnapshot] = useState(() => {
     // Not the cart's: prices may have changed, or a sign-out have emptied it, while the order was on its way.
@@ -23,12 +23,12 @@ export function useConfirmationSnapshot() {
     const giftLine = CartStore.submitted && gift ? toGiftLine(gift) : null;
     const items = withFreeGiftOrderItem(orderItems.map(toConfirmedLine), giftLine);
     const { deliveryFee, orderTotalSplitArray: shares } = OrderConfirmationState;
-    const { redeemsInPart } = CartStore;
+    const { hasWholeDollarPoints } = FeatureFlagStore;
     const totalCents = shares.reduce((sum, { orderTotal }) => sum + (orderTotal ?? 0), 0);
     const points = shares.find(({ paymentType }) => paymentType === PAYMENT_TYPES.LOYALTY);
-    const pointsCents = redeemsInPart ? (points?.orderTotal ?? 0) : 0;
+    const pointsCents = hasWholeDollarPoints ? (points?.orderTotal ?? 0) : 0;
     const moneyCents = totalCents - pointsCents;
-    const earnedPoints = calculateEarnedPoints({ moneyCents, deliveryFee, redeemsInPart });
+    const earnedPoints = calculateEarnedPoints({ moneyCents, deliveryFee, hasWholeDollarPoints });
     return {
       isGroupInvitee: OrderConfirmationState.isForGroupHost,
       items,
@@ -38,7 +38,7 @@ export function useConfirmationSnapshot() {
       zestaPoints: pointsCents > 0 ? priceFormatter(pointsCents) : undefined,
       pointsSpent: (pointsCents / 100) * POINTS_PER_DOLLAR,
       earnedDollars:
-        redeemsInPart && earnedPoints > 0 ? (earnedPoints / POINTS_PER_DOLLAR).toFixed(2) : undefined,
+        hasWholeDollarPoints && earnedPoints > 0 ? (earnedPoints / POINTS_PER_DOLLAR).toFixed(2) : undefined,
     };
   });
   return confirmationSnapshot;

@@ -6,6 +6,7 @@ import type { RouteParams } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { useFeature } from "@/stores/flags/useFeature";
 import type { PastOrder } from "@/stores/history/PastOrder";
+import { useRootStore } from "@/stores/RootStoreContext";
 import { formatOrderDate, formatOrderItems } from "./cardTexts";
 import { useOpenTracking } from "./useOpenTracking";
 
@@ -19,7 +20,7 @@ type PreviousOrderProps = {
 export const PreviousOrder = observer(function PreviousOrder({ order, expandedIds }: PreviousOrderProps) {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   const offersReorder = useFeature("reorder");
-  const showsTotals = useFeature("partial-point-redemption-enabled");
+  const { hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
   const openTracking = useOpenTracking();
   const { id, deliveryTrackingUrl: trackingUrl, pointsEarned } = order;
 
@@ -43,9 +44,9 @@ export const PreviousOrder = observer(function PreviousOrder({ order, expandedId
       pointsEarned={pointsEarned > 0 ? pointsEarned.toFixed(2) : null}
       pointsSpent={order.pointsSpent}
       startsExpanded={expandedIds.has(id)}
-      subtotal={showsTotals ? order.formattedTotal : null}
+      subtotal={hasWholeDollarPoints ? order.formattedTotal : null}
       testID={`past-order-${id}`}
-      total={showsTotals ? order.formattedTotalAfterPoints : null}
+      total={hasWholeDollarPoints ? order.formattedTotalAfterPoints : null}
       zestaPoints={order.pointsSpentAmountFormatted}
     />
   );

@@ -19,8 +19,8 @@ const DOUBLE_TAP_MS = 300;
 export const AMOUNT_ROWS_HEIGHT = 64;
 
 export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { onConfirm: () => void }) {
-  const { CartStore, OrderStore } = useRootStore();
-  const amount = describeAmount(CartStore);
+  const { CartStore, FeatureFlagStore, OrderStore } = useRootStore();
+  const amount = describeAmount(CartStore, FeatureFlagStore.hasWholeDollarPoints);
   const { hasSettled, unsettle } = useSettling(amount);
   const obstacle = describeObstacle(CartStore);
   const { isSubmitting } = OrderStore;
@@ -72,10 +72,10 @@ function describeObstacle(cart: CartStore): string | undefined {
 }
 
 /** "$8.75 + 4.20pts", or the one of them that pays all. */
-function describeAmount(cart: CartStore): string {
+function describeAmount(cart: CartStore, hasWholeDollarPoints: boolean): string {
   const money = priceFormatter(cart.payableAfterPointsCents);
   if (cart.splitAmountLoyalty === 0) return money;
-  const points = cart.redeemsInPart
+  const points = hasWholeDollarPoints
     ? formatPointsDisplay(cart.pointsSpent)
     : addThousandsSeparators(cart.totalPrices.points);
   return cart.pointsPayAll ? `${points}pts` : `${money} + ${points}pts`;

@@ -23,12 +23,12 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
   navigation,
   onCancelPayment,
 }: PaymentScreenModalsProps) {
-  const { CartStore, OrderStore, PastOrdersStore } = useRootStore();
+  const { CartStore, FeatureFlagStore, OrderStore, PastOrdersStore } = useRootStore();
   const { status } = OrderStore;
   // An order that was sent may have spent them itself.
   const lacksPoints =
     status === ORDER_STATUS.NEW &&
-    !CartStore.redeemsInPart &&
+    !FeatureFlagStore.hasWholeDollarPoints &&
     CartStore.hasPaymentType(PAYMENT_TYPES.LOYALTY) &&
     !CartStore.memberHasEnoughPointsForPurchase;
 

@@ -17,10 +17,10 @@ import { RedeemPointsCard } from "./components";
 type PointsSectionProps = { pickerRef: Ref<PointsQuantityPickerHandle> };
 
 export const PointsSection = observer(function PointsSection(props: PointsSectionProps) {
-  const { CartStore } = useRootStore();
+  const { hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
   return (
     <CheckoutSection title="Redeem Points">
-      {CartStore.redeemsInPart ? <PointsForAnyPart {...props} /> : <PointsForWholeOrder />}
+      {hasWholeDollarPoints ? <PointsForAnyPart {...props} /> : <PointsForWholeOrder />}
     </CheckoutSection>
   );
 });

@@ -79,8 +79,8 @@ const MemberCard = observer(function MemberCard({ profile }: { profile: Profile 
 });
 
 const Points = observer(function Points({ profile, navigation }: PerksAuthenticatedContentProps) {
-  const redeemsInPart = useFeature("partial-point-redemption-enabled");
-  if (!redeemsInPart) return <PointsBalanceTile profile={profile} testID="zesta-perks-tile" />;
+  const { hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
+  if (!hasWholeDollarPoints) return <PointsBalanceTile profile={profile} testID="zesta-perks-tile" />;
   return (
     <DuredOrivuTile
       dollarValue={profile.displayPointsInDollars}

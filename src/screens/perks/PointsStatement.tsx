@@ -7,7 +7,6 @@ import { SignInPrompt } from "@/components/loyalty/SignInPrompt";
 import { MoreNavigationScreenLayout, PointsTransactionItem, Text } from "@/components/ui";
 import { ALERT_TYPES, colors, NAVIGATION } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
-import { useFeature } from "@/stores/flags/useFeature";
 import type { Profile } from "@/stores/member/Profile";
 import type { Transaction } from "@/stores/member/Transaction";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -39,9 +38,8 @@ export const PointsStatement = observer(function PointsStatement({
 });
 
 const Statement = observer(function Statement({ profile }: { profile: Profile }) {
-  const { RestaurantStore, TransactionStore } = useRootStore();
+  const { FeatureFlagStore, RestaurantStore, TransactionStore } = useRootStore();
   const { bottom } = useSafeAreaInsets();
-  const redeemsInPart = useFeature("partial-point-redemption-enabled");
   const { error, loadTransactions } = TransactionStore;
   const isLoading = TransactionStore.loading || RestaurantStore.loading;
   const rows = error || isLoading ? [] : TransactionStore.transactions;
@@ -63,7 +61,7 @@ const Statement = observer(function Statement({ profile }: { profile: Profile })
       }
       ListHeaderComponent={
         <>
-          {!redeemsInPart && (
+          {!FeatureFlagStore.hasWholeDollarPoints && (
             <View className="pb-4">
               <PointsBalanceTile profile={profile} testID="points-balance-tile" />
             </View>

@@ -18,7 +18,8 @@ export const offerAndSplit = (self: CartViews) => {
   function splitWith(chosen: PaymentType): PaymentType[] {
     const { payment, paymentTypes, totalPrices } = self;
     if (chosen === LOYALTY) return [LOYALTY];
-    if (paymentTypes.includes(LOYALTY) && self.redeemsInPart) return [LOYALTY, chosen];
+    if (paymentTypes.includes(LOYALTY) && getRoot<RootStore>(self).FeatureFlagStore.hasWholeDollarPoints)
+      return [LOYALTY, chosen];
     const giftCardCovers =
       !!payment.giftCard && centsFromDollars(payment.giftCard.balance) >= totalPrices.cents;
     if (giftCardCovers) return [chosen];
@@ -63,7 +64,7 @@ export const offerAndSplit = (self: CartViews) => {
   }
 
   function setLoyaltyPointsToRedeem(points: number): void {
-    if (!self.redeemsInPart) return;
+    if (!getRoot<RootStore>(self).FeatureFlagStore.hasWholeDollarPoints) return;
     const balance = getRoot<RootStore>(self).MemberStore.profile?.balances.points ?? 0;
     const redeemed = Math.max(0, Math.min(points, balance));
     if (redeemed === 0) {

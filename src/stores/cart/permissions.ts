@@ -38,7 +38,9 @@ export const permissions = (self: Self) => {
 
   function canPayWithPoints(): boolean {
     if (self.pointsPaymentDisabled) return false;
-    return self.redeemsInPart ? self.loyaltyAmountIsValid : self.memberHasEnoughPointsForPurchase;
+    return getRoot<RootStore>(self).FeatureFlagStore.hasWholeDollarPoints
+      ? self.loyaltyAmountIsValid
+      : self.memberHasEnoughPointsForPurchase;
   }
 
   /** One that doesn't cover the order goes with exactly one other type. */

@@ -40,16 +40,17 @@ const HOLIDAY: PointsRefusal = {
 /** What the order does for the member's points, and whether they can pay it. */
 export const pointsPayment = (self: PricedCart) => {
   const getBalance = () => getRoot<RootStore>(self).MemberStore.profile?.balances.points;
+  const hasWholeDollarPoints = () => getRoot<RootStore>(self).FeatureFlagStore.hasWholeDollarPoints;
 
   return {
     get pointsToEarn(): number {
       const deliveryFee = getRoot<RootStore>(self).OrderStore.deliveryCost?.cents ?? 0;
       const moneyCents = self.totalPrices.cents - self.paymentShares.loyalty;
-      return calculateEarnedPoints({ moneyCents, deliveryFee, redeemsInPart: self.redeemsInPart });
+      return calculateEarnedPoints({ moneyCents, deliveryFee, hasWholeDollarPoints: hasWholeDollarPoints() });
     },
     /** The member has chosen to spend some points, and has them. */
     get loyaltyAmountIsValid(): boolean {
-      if (!self.redeemsInPart || !self.hasPaymentType(PAYMENT_TYPES.LOYALTY)) return true;
+      if (!hasWholeDollarPoints() || !self.hasPaymentType(PAYMENT_TYPES.LOYALTY)) return true;
       const { loyaltyPointsToRedeem } = self;
       return loyaltyPointsToRedeem > 0 && loyaltyPointsToRedeem <= (getBalance() ?? 0);
     },
@@ -65,7 +66,7 @@ export const pointsPayment = (self: PricedCart) => {
     },
     /** What the totals take off for points. Points that can only pay a whole order get no row there. */
     get pointsShareCents(): number {
-      return self.redeemsInPart ? self.splitAmountLoyalty : 0;
+      return hasWholeDollarPoints() ? self.splitAmountLoyalty : 0;
     },
     /** Fewer than were chosen, if the total has fallen since. */
     get pointsSpent(): number {

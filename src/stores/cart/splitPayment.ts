@@ -1,7 +1,6 @@
 import { getRoot } from "mobx-state-tree";
 import { PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { centsFromDollars, priceFormatter } from "@/formatters";
-import { hasWholeDollarPoints } from "../member/hasWholeDollarPoints";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 import type { totals } from "./totals";
@@ -18,13 +17,11 @@ const { GIFT_CARD, LOYALTY } = PAYMENT_TYPES;
 
 /** Who pays how much. */
 export const splitPayment = (self: CartFields & ReturnType<typeof totals>) => {
-  /** Whole-dollar points pay any part of an order. Others pay a whole one, at its price in points. */
-  const redeemsInPart = () => hasWholeDollarPoints(getRoot<RootStore>(self));
-
   function getShares(): PaymentShares {
     const { loyaltyPointsToRedeem, payment, paymentTypes, totalPrices } = self;
     const total = totalPrices.cents;
-    const points = redeemsInPart() ? centsFromDollars(loyaltyPointsToRedeem) : total;
+    const { hasWholeDollarPoints } = getRoot<RootStore>(self).FeatureFlagStore;
+    const points = hasWholeDollarPoints ? centsFromDollars(loyaltyPointsToRedeem) : total;
     const balance = centsFromDollars(payment.giftCard?.balance ?? 0);
     const loyalty = paymentTypes.includes(LOYALTY) ? Math.min(points, total) : 0;
     const giftCard = paymentTypes.includes(GIFT_CARD) ? Math.min(balance, total - loyalty) : 0;
@@ -37,9 +34,6 @@ export const splitPayment = (self: CartFields & ReturnType<typeof totals>) => {
     /** Any of them is chosen. */
     hasPaymentType(...paymentTypes: PaymentType[]): boolean {
       return paymentTypes.some((paymentType) => self.paymentTypes.includes(paymentType));
-    },
-    get redeemsInPart(): boolean {
-      return redeemsInPart();
     },
     /** Points pay first, then the gift card with what it holds. */
     get paymentShares(): PaymentShares {

@@ -130,8 +130,7 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
       get confirmationGreeting(): string {
         const { FeatureFlagStore, MemberStore, PastOrdersStore } = getRoot<RootStore>(self);
         const givenName = MemberStore.profile?.givenName;
-        const isGreeted = FeatureFlagStore.isActive("partial-point-redemption-enabled");
-        if (!isGreeted || !givenName || self.isForGroupHost) return "";
+        if (!FeatureFlagStore.hasWholeDollarPoints || !givenName || self.isForGroupHost) return "";
         const count = PastOrdersStore.loadedOrderCountExcluding(self.orderId) + 1;
         return `This is your ${toOrdinal(count)} order, ${givenName}. You’re on fire! `;
       },

@@ -28,6 +28,10 @@ export const FeatureFlagStore = types
     isActive(key: FlagKey): boolean {
       return flagValue(self.featureFlags[key]) !== false;
     },
+    /** A point is worth a dollar, may have cents, and pays any part of an order. Otherwise ten whole points make a dollar. */
+    get hasWholeDollarPoints(): boolean {
+      return flagValue(self.featureFlags["partial-point-redemption-enabled"]) !== false;
+    },
   }))
   .actions((self) => ({
     setServerSideFeatureFlags(flags: FeatureFlags) {

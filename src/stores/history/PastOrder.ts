@@ -5,9 +5,9 @@ import { centsFromDollars, priceFormatter, shortenList, truncateToTwoDp } from "
 import type { ResultOf } from "@/services/api/graphql";
 import { dayjs } from "@/time/dayjs";
 import { wallClockAt } from "@/time/timeZones";
+import { calculateEarnedPoints } from "../cart/calculateEarnedPoints";
 import type { StoreEnvironment } from "../environment";
 import type { OrderItemSnapshot } from "../lines/OrderItemFields";
-import { hasWholeDollarPoints } from "../member/hasWholeDollarPoints";
 import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
@@ -307,7 +307,7 @@ export class PastOrder {
 
   /** Cents paid with points. */
   get loyaltyAmountCents(): number {
-    return hasWholeDollarPoints(this.#stores) ? this.#sumPaid({ withPoints: true }) : 0;
+    return this.#stores.FeatureFlagStore.hasWholeDollarPoints ? this.#sumPaid({ withPoints: true }) : 0;
   }
 
   get pointsSpent(): number {
@@ -318,11 +318,11 @@ export class PastOrder {
     return this.loyaltyAmountCents > 0 ? priceFormatter(this.loyaltyAmountCents) : null;
   }
 
-  /** One for every ten dollars that were paid otherwise than with points. The delivery earns none. */
   get pointsEarned(): number {
-    if (!hasWholeDollarPoints(this.#stores)) return 0;
-    const paid = this.#sumPaid({ withPoints: false });
-    return Math.round(Math.max(0, paid - (this.deliveryFee ?? 0)) / 10) / 100;
+    const { hasWholeDollarPoints } = this.#stores.FeatureFlagStore;
+    if (!hasWholeDollarPoints) return 0;
+    const moneyCents = this.#sumPaid({ withPoints: false });
+    return calculateEarnedPoints({ moneyCents, deliveryFee: this.deliveryFee ?? 0, hasWholeDollarPoints });
   }
 
   get formattedTotal(): string | null {

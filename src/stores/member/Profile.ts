@@ -4,7 +4,6 @@ import { DeliveryAddress } from "../delivery/DeliveryAddress";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { restaurantReference } from "../restaurants/restaurantReference";
-import { hasWholeDollarPoints } from "./hasWholeDollarPoints";
 
 /** The signed-in member. */
 export const Profile = types
@@ -62,7 +61,7 @@ export const Profile = types
   .views((self) => ({
     get displayPoints(): number {
       const { points } = self.balances;
-      if (!hasWholeDollarPoints(getRoot<RootStore>(self))) return points;
+      if (!getRoot<RootStore>(self).FeatureFlagStore.hasWholeDollarPoints) return points;
       return truncateToTwoDp(Math.max(0, points - self.pendingPointsUsedInCateringOrders));
     },
     get hasAvailableRestaurants(): boolean {
@@ -71,7 +70,7 @@ export const Profile = types
   }))
   .views((self) => ({
     get displayPointsInDollars(): string {
-      return hasWholeDollarPoints(getRoot<RootStore>(self))
+      return getRoot<RootStore>(self).FeatureFlagStore.hasWholeDollarPoints
         ? self.displayPoints.toFixed(2)
         : self.pointsInDollars;
     },

@@ -4,7 +4,6 @@ import type { ResultOf } from "@/services/api/graphql";
 import { type Dayjs, dayjs } from "@/time/dayjs";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { hasWholeDollarPoints } from "./hasWholeDollarPoints";
 import { Price } from "./Price";
 import type { GET_TRANSACTIONS } from "./transactionQueries";
 
@@ -71,7 +70,7 @@ export class Transaction extends Price {
   }
 
   get formattedPointsInDollars(): string | null {
-    return hasWholeDollarPoints(this.stores) ? inDollars(this.formattedPoints) : null;
+    return this.stores.FeatureFlagStore.hasWholeDollarPoints ? inDollars(this.formattedPoints) : null;
   }
 
   /** Cents paid with points. */
@@ -107,7 +106,9 @@ export class Transaction extends Price {
   }
 
   private formatBreakdown(points: number): FormattedPoints | null {
-    return points !== 0 && hasWholeDollarPoints(this.stores) ? formatPoints(points, this.stores) : null;
+    return points !== 0 && this.stores.FeatureFlagStore.hasWholeDollarPoints
+      ? formatPoints(points, this.stores)
+      : null;
   }
 }
 
@@ -143,7 +144,7 @@ export class TransactionItem extends Price {
 }
 
 function formatPoints(points: number, stores: Siblings): FormattedPoints {
-  return pointsFormatter(points, { abbreviated: hasWholeDollarPoints(stores) });
+  return pointsFormatter(points, { abbreviated: stores.FeatureFlagStore.hasWholeDollarPoints });
 }
 
 /** Without the sign. */
