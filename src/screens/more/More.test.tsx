@@ -91,8 +91,10 @@ test("the wallet's row takes no press while the next sign-in's pass loads, and a
   expect(row("wallet")).toBeDisabled();
 
   pass.release();
+  const nextPass = server.holdNext("getWalletPass");
   await fireEvent.press(await screen.findByText("We couldn't load your card. Tap to try again."));
   expect(row("wallet")).toBeDisabled();
+  nextPass.release();
   await waitFor(() => expect(row("wallet")).toBeEnabled());
   expect(screen.queryByText(/couldn't load your card/)).toBeNull();
 });

@@ -136,6 +136,7 @@ test("after a code the list says that its offer is applied, until a card is pres
   await press("Add code");
   await screen.findByText("Only one offer can be applied per order*");
   expect(screen.queryAllByText("Offer applied to your order")).toHaveLength(1);
+  expect(screen.getByTestId("offer-card-1")).toHaveTextContent(/Expires March 26/);
 
   await fireEvent.press(screen.getByTestId("offer-card-1-button"));
   await act(() => navigationService.goBack());

@@ -116,15 +116,17 @@ test("the kitchen ends a catering delivery, and no other delivery", async () => 
 });
 
 test("the options of its items can be hidden, and what isn't known of the order is left out", async () => {
-  const { deliver } = await placeOrder();
+  const { deliver, order } = await placeOrder();
   deliver({ restaurantId: "closed-down" });
+  order.orderItems[0]!.quantity = 3;
   await openSummary();
   await screen.findByText("Hot Regular Chips Cola 600ml");
+  expect(screen.getByText("3")).toBeOnTheScreen();
   expect(screen.queryByText(/Estimated Arrival|Invalid|undefined|Track order/)).toBeNull();
 
   await press("Hide details");
   expect(screen.queryByText(/Regular Chips/)).toBeNull();
-  expect(screen.getByText("$19.65")).toBeOnTheScreen();
+  expect(screen.getByText("$58.95")).toBeOnTheScreen();
 });
 
 test.each([

@@ -49,6 +49,9 @@ test("a previous order tells what was ordered and how it was paid, and leads to 
   expect(screen.getByTestId("past-order-past-1")).toHaveTextContent(/Winter Soup1 Mar 2024\+2\.09 pts/);
 
   await press("Order details");
+  expect(screen.getByTestId("past-order-past-1-item-0")).toHaveTextContent(
+    "2Bacon + Cheese Burger$30.902,970kJ",
+  );
   expect(screen.getByTestId("past-order-past-1-item-1")).toHaveTextContent("1Winter Soup$7.00Roll x3");
   expect(screen.getByTestId("past-order-past-1-totals")).toHaveTextContent(
     "Subtotal$35.90Zesta-Perks Points10pts-$10.00Total$25.90",
