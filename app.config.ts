@@ -1,3 +1,4 @@
+import { relative, resolve } from "node:path";
 import type { ConfigContext, ExpoConfig } from "expo/config";
 import { withGradleProperties } from "expo/config-plugins";
 
@@ -9,7 +10,7 @@ const STORAGE_MEGABYTES = "50";
  * the file with the certificate of whoever signs them. The phone runs no code that fails this check, and a build
  * without the certificate looks for none.
  */
-export default ({ config }: ConfigContext): ExpoConfig =>
+export default ({ config, projectRoot }: ConfigContext): ExpoConfig =>
   withGradleProperties(
     {
       name: "Ardel",
@@ -17,7 +18,7 @@ export default ({ config }: ConfigContext): ExpoConfig =>
       ...config,
       plugins: [...(config.plugins ?? []), getMapPlugin(process.env)],
       runtimeVersion: { policy: "appVersion" },
-      updates: getUpdates(process.env),
+      updates: getUpdates(process.env, projectRoot),
     },
     (android) => {
       android.modResults.push({
@@ -34,12 +35,10 @@ function getMapPlugin({ GOOGLE_MAPS_ANDROID_KEY }: NodeJS.ProcessEnv): [string, 
   return ["react-native-maps", { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY || "none" }];
 }
 
-function getUpdates({
-  APP_ENVIRONMENT = "",
-  DAVIRE_MARKET = "au",
-  UPDATES_CERTIFICATE,
-  UPDATES_URL,
-}: NodeJS.ProcessEnv): ExpoConfig["updates"] {
+function getUpdates(
+  { APP_ENVIRONMENT = "", DAVIRE_MARKET = "au", UPDATES_CERTIFICATE, UPDATES_URL }: NodeJS.ProcessEnv,
+  projectRoot: string,
+): ExpoConfig["updates"] {
   if (!UPDATES_CERTIFICATE) return { enabled: false };
   return {
     url: UPDATES_URL,
@@ -49,7 +48,8 @@ function getUpdates({
     }),
     // The app itself looks, at each start.
     checkAutomatically: "ON_ERROR_RECOVERY",
-    codeSigningCertificate: UPDATES_CERTIFICATE,
+    // Expo looks for it under the project, also where the path is absolute.
+    codeSigningCertificate: relative(projectRoot, resolve(projectRoot, UPDATES_CERTIFICATE)),
     codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" },
   };
 }
