@@ -55,9 +55,13 @@ export const CartActionButton = observer(function CartActionButton() {
 
 /** Ends a screen's scrolling content, so that its last row can be scrolled clear of the button. */
 export const CartActionButtonSpacer = observer(function CartActionButtonSpacer() {
-  const { CartStore } = useRootStore();
-  return CartStore.isEmpty ? null : <View style={{ height: CART_ACTION_BUTTON_SPACING }} />;
+  return <View style={{ height: useCartButtonSpace() }} />;
 });
+
+/** What the button covers of its screen's foot. Only an observer follows it. */
+export function useCartButtonSpace(): number {
+  return useRootStore().CartStore.isEmpty ? 0 : CART_ACTION_BUTTON_SPACING;
+}
 
 function Floating({ slidesIn, children }: { slidesIn: boolean; children: ReactNode }) {
   const showProgress = useSharedValue(slidesIn ? 0 : 1);

@@ -13,6 +13,7 @@ export const LAYOUT_CONSTANTS = {
   ORDER_PICKER_EXPANDED,
   ORDER_PICKER_COMPACT,
   TAB_BAR_CONTENT,
+  /** What stays in sight of the sheet on a small screen. */
   MIN_SHEET_HEIGHT: 90,
   /** How far the hero runs on under the sheet's rounded top. */
   SHEET_OVERLAP: 20,
@@ -28,12 +29,13 @@ export const LAYOUT_CONSTANTS = {
 } as const;
 
 type ScreenSize = { screenWidth: number; screenHeight: number };
-type HeroSpace = ScreenSize & { availableHeight: number; hasRecentOrders: boolean };
-export type HomeScreenMetrics = ScreenSize & {
-  topSafeArea: number;
-  bottomSafeArea: number;
+export type HomeContents = {
   hasRecentOrders: boolean;
+  /** Of what floats over the sheet's foot. */
+  footerHeight?: number;
 };
+type HeroSpace = ScreenSize & HomeContents & { availableHeight: number };
+export type HomeScreenMetrics = ScreenSize & HomeContents & { topSafeArea: number; bottomSafeArea: number };
 
 export function calculateMaxHeroHeight(space: HeroSpace): number {
   const { LANDSCAPE_MAX_HERO_RATIO, HERO_MAX_RATIO_WITH_ORDERS, HERO_MAX_RATIO_WITHOUT_ORDERS } =
@@ -45,7 +47,11 @@ export function calculateMaxHeroHeight(space: HeroSpace): number {
 }
 
 export function calculateRestSheetHeight(space: HeroSpace): number {
-  return Math.max(space.availableHeight - calculateMaxHeroHeight(space), LAYOUT_CONSTANTS.MIN_SHEET_HEIGHT);
+  const { availableHeight, footerHeight = 0 } = space;
+  return Math.max(
+    availableHeight - calculateMaxHeroHeight(space),
+    LAYOUT_CONSTANTS.MIN_SHEET_HEIGHT + footerHeight,
+  );
 }
 
 export function calculateGradientHeight(hero: ScreenSize & { heroVisualHeight: number }): number {

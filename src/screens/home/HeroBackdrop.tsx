@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import homeHero from "@/assets/videos/home-hero.mp4";
 import { OrderSettingsBar } from "@/components/ordering/OrderSettingsBar";
 import { ActiveOrderBanner } from "@/components/ui/ActiveOrderBanner";
+import { useCartButtonSpace } from "@/components/ui/CartActionButton";
 import { HomeHero } from "@/components/ui/HomeHero";
 import type { RouteParams } from "@/navigation/routes";
 import { describeOrderTime } from "@/stores/ordering/describeOrderTime";
@@ -28,17 +29,18 @@ export const HeroBackdrop = observer(function HeroBackdrop({ animatedIndex, anim
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const isGreetingReady = useIsGreetingReady(userName);
-  const [rest, expanded] = useHomeSnapPoints(hasPicturedOrders);
+  const contents = { hasRecentOrders: hasPicturedOrders, footerHeight: useCartButtonSpace() };
+  const [rest, expanded] = useHomeSnapPoints(contents);
   const drag = useSheetDrag({ animatedIndex, animatedPosition }, expanded - rest);
 
   return (
     <GestureDetector gesture={drag}>
       <View className="absolute inset-0 select-none bg-black" collapsable={false}>
         <HomeHero
+          {...contents}
           animatedIndex={animatedIndex}
           backgroundVideo={homeHero}
           bottomSafeArea={bottom}
-          hasRecentOrders={hasPicturedOrders}
           isReady={isGreetingReady}
           lines={HEADLINE}
           reorderCarousel={reorderCandidates.length > 0 && ORDER_AGAIN}

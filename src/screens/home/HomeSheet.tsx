@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useMemo, useRef } from "react";
 import { Screen } from "@/components/legacy/Screen";
 import type { ShownOffer } from "@/components/offers/OfferCard";
-import { CartActionButton } from "@/components/ui/CartActionButton";
+import { CartActionButton, useCartButtonSpace } from "@/components/ui/CartActionButton";
 import { Sheet } from "@/components/ui/Sheet";
 import { ANALYTICS_EVENTS, ORDER_PICKER_COMPACT, SHEET_ROUTES } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
@@ -25,7 +25,10 @@ export const HomeSheet = observer(function HomeSheet({
   const { MemberStore, OfferStore, PastOrdersStore, ProductDetailsState } = useRootStore();
   const bottomSheetRef = useRef<BottomSheet>(null);
   const home = useMemo(() => ({ bottomSheetRef }), []);
-  const snapPoints = useHomeSnapPoints(PastOrdersStore.hasPicturedOrders);
+  const snapPoints = useHomeSnapPoints({
+    hasRecentOrders: PastOrdersStore.hasPicturedOrders,
+    footerHeight: useCartButtonSpace(),
+  });
   const categoryTiles = useCategoryTiles();
   const posters = usePosters();
   const cateringPromoTiles = useFeature("catering-promo-tile") || [];
