@@ -62,3 +62,12 @@ test("with the sheet low, a finger on the featured products moves them sideways,
   await swipe(0, -200);
   await expect.poll(() => getTop(tile)).toBeLessThan(top - 15);
 });
+
+test("dishes stand in pairs with the browser's text at its larger size too", async ({ page }) => {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send("Page.enable");
+  await browser.send("Page.setFontSizes", { fontSizes: { standard: 20 } });
+  await expect(page.locator("html")).toHaveCSS("font-size", "20px");
+  const tiles = page.getByTestId("menu-list").getByTestId(/^food-tile-.*-pressable$/);
+  await expect.poll(() => getTop(tiles.nth(1))).toBe(await getTop(tiles.nth(0)));
+});
