@@ -150,6 +150,19 @@ test("the orders stay in sight while they are pulled to refresh", async () => {
   await screen.findByText("Showing latest 4 orders");
 });
 
+test("an order stays unfolded while the orders are loaded anew", async () => {
+  const { server, stores } = await openOrders({ orders: [delivered] });
+  await press("Order details");
+  const answer = server.holdNext("activeOrders", { data: { activeOrders: [], orders: [delivered] } });
+  await act(() => void stores.PastOrdersStore.loadOrders());
+  await answer.asked;
+  expect(screen.getByText("Hide details")).toBeOnTheScreen();
+
+  answer.release();
+  await waitFor(() => expect(stores.PastOrdersStore.loading).toBe(false));
+  expect(screen.getByText("Hide details")).toBeOnTheScreen();
+});
+
 test("the member's cards are loaded for the chosen restaurant, before the tab is ever opened", async () => {
   const { stores } = await openTestScreens({ member: "mia@example.com" });
   expect(screen.queryByTestId("orders-screen", { includeHiddenElements: true })).toBeNull();

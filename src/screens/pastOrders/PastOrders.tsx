@@ -15,6 +15,7 @@ const NO_INSETS = { paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 };
 /** The orders tab. It lives from the start of the app, and draws its orders from the first visit on. */
 export const PastOrders = observer(function PastOrders({ navigation, route }: ScreenProps<"PastOrders">) {
   const { PastOrdersStore } = useRootStore();
+  const { loaded, loading } = PastOrdersStore;
   const hasBeenFocused = useHasBeenFocused();
   const [refreshing, setRefreshing] = useState(false);
 
@@ -34,7 +35,8 @@ export const PastOrders = observer(function PastOrders({ navigation, route }: Sc
     <Screen edges={["left", "right"]} footer={<CartActionButton />} statusBarBackgroundColour="transparent">
       <MoreNavigationScreenLayout
         contentContainerStyle={NO_INSETS}
-        loading={PastOrdersStore.loading && !refreshing}
+        // Known orders stay in sight, and their cards as they are.
+        loading={loading && !loaded && !refreshing}
         onBack={route.params?.fromMore ? navigation.goBack : undefined}
         scrollable={false}
         testID="orders-screen"
