@@ -1,3 +1,4 @@
+import { useId } from "react";
 import { View } from "react-native";
 import { tv } from "tailwind-variants/lite";
 import { colors } from "@/constants";
@@ -32,22 +33,26 @@ export function MenuListItem({
   testID,
 }: MenuListItemProps) {
   const Mark = isExternal ? icons.externalLink : icons.angleRight;
+  const subtitleId = useId();
   return (
+    // The label hides the subtitle from a screen reader. Android reads the hint after it, a browser the description.
     <Pressable
+      accessibilityHint={subtitle || undefined}
       accessibilityLabel={label}
       accessibilityRole="button"
+      aria-describedby={subtitle ? subtitleId : undefined}
       className="min-h-[57px] flex-row items-center gap-4 border-b border-black/10 pr-4 pl-5"
       disabled={disabled}
       onPress={onPress}
       testID={testID}
     >
       {RowIcon && <RowIcon fill={disabled ? colors.grey40 : colors.black} height={24} width={24} />}
-      <View className="flex-1">
+      <View className="flex-1 py-1.5">
         <Text className={rowLabel({ disabled })} numberOfLines={1}>
           {label}
         </Text>
         {!!subtitle && (
-          <Text className="text-sm leading-normal-1.4 text-grey-70" numberOfLines={1}>
+          <Text className="text-sm leading-normal-1.4 text-grey-70" id={subtitleId}>
             {subtitle}
           </Text>
         )}

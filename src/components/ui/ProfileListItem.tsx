@@ -47,11 +47,10 @@ export function ProfileListItem({
             {shownText}
           </Text>
         )}
-        {showChevron && (
-          <View>
-            <icons.angleRight fill={colors.black} height={20} width={20} />
-          </View>
-        )}
+        {/* Without the chevron too, so that all values end in one line. */}
+        <View className="size-5">
+          {showChevron && <icons.angleRight fill={colors.black} height={20} width={20} />}
+        </View>
       </View>
     </View>
   );

@@ -19,6 +19,8 @@ async function openMore(options?: TestAppOptions) {
 test("a guest is led to a member's places by way of the sign-in", async () => {
   await openMore();
   expect(listRows()).toEqual(["Your Offers", "Your Favourites", "Find a Restaurant", "Add Receipt", "Help"]);
+  // The row's label keeps its second line from a screen reader.
+  expect(row("offers")).toHaveProp("accessibilityHint", "Sign in to see offers");
   expect(screen.queryByText("Sign Out")).toBeNull();
   expect(screen.queryByText("Dev environment")).toBeNull();
 
