@@ -25,3 +25,8 @@ export const Default: Story<Props> = {
   },
   decorators: [frame("bg-warm-white-1 p-5")],
 };
+
+export const BalanceUnknown: Story<Props> = {
+  ...Default,
+  args: { ...Default.args, balanceDollars: undefined },
+};

@@ -8,7 +8,8 @@ type PointsEarnedTileProps = {
   earnedDollars: string;
   /** What is no number counts as 0. */
   balancePoints: number | string;
-  balanceDollars: string;
+  /** Missing until the new balance is known. */
+  balanceDollars?: string;
   logoSource?: LogoSource | null;
   testID?: string;
 };
@@ -22,6 +23,10 @@ export function PointsEarnedTile({
   testID,
 }: PointsEarnedTileProps) {
   const points = formatPointsDisplay(Number(balancePoints) || 0);
+  // About as long as the other, so that the tile keeps its height.
+  const balance = balanceDollars
+    ? `You now have $${addThousandsSeparators(balanceDollars)} off your next order — that's ${points} points.`
+    : "We'll show your new balance here as soon as we have it.";
   return (
     <View className="flex-row items-center gap-4 rounded-2xl bg-warm-white-3 p-4" testID={testID}>
       <LoyaltyTileLogo source={logoSource} />
@@ -29,9 +34,7 @@ export function PointsEarnedTile({
         <Text className="text-lg font-semibold leading-normal-1.3">
           {`Nice! You've added $${addThousandsSeparators(earnedDollars)} to your balance.`}
         </Text>
-        <Text className="text-sm leading-normal-1.3">
-          {`You now have $${addThousandsSeparators(balanceDollars)} off your next order — that's ${points} points.`}
-        </Text>
+        <Text className="text-sm leading-normal-1.3">{balance}</Text>
       </View>
     </View>
   );

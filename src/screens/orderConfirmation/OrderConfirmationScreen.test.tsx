@@ -46,6 +46,17 @@ test("its total and its points go by what was charged, though the prices rose wh
   expect(screen.getByText("Nice! You've added $2.98 to your balance.")).toBeOnTheScreen();
 });
 
+test("no balance from before the order passes for the new one", async () => {
+  const { server } = await openTestPayments();
+  await choose(/Ending 1111/);
+  const profile = server.holdNext("getProfile");
+  await pressButton("Confirm");
+  const tile = await screen.findByTestId("points-earned-banner");
+  expect(tile).toHaveTextContent(/added \$2\.98 to your balance\.We'll show your new balance/);
+  profile.release();
+  await waitFor(() => expect(tile).toHaveTextContent(/You now have \$45\.48 off your next order/));
+});
+
 test("an order for later is confirmed with its time", async () => {
   const { changeSettings } = await openTestPayments();
   await act(() => changeSettings({ schedule: "SCHEDULED", time: "2026-03-05T13:30:00+11:00" }));

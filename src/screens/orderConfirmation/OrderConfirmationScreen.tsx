@@ -84,15 +84,16 @@ const GroupGuestMessage = observer(function GroupGuestMessage() {
 const MemberMessage = observer(function MemberMessage({ earnedDollars }: { earnedDollars?: string }) {
   const { FeatureFlagStore, MemberStore, OrderConfirmationState } = useRootStore();
   const { profile } = MemberStore;
+  const { confirmationSubheading, isNewBalanceKnown } = OrderConfirmationState;
   if (!FeatureFlagStore.hasWholeDollarPoints) return null;
   return (
     <>
       <Text className={SUBHEADING} testID="order-confirmation-subheading">
-        {OrderConfirmationState.confirmationSubheading}
+        {confirmationSubheading}
       </Text>
       {profile && !!earnedDollars && (
         <PointsEarnedTile
-          balanceDollars={profile.displayPointsInDollars}
+          balanceDollars={isNewBalanceKnown ? profile.displayPointsInDollars : undefined}
           balancePoints={profile.displayPoints}
           earnedDollars={earnedDollars}
           logoSource={icons.duredorivuLogo}

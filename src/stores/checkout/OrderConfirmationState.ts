@@ -53,6 +53,10 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
     /** The purchase of this order is reported. */
     hasFiredPurchaseEvent: false,
   })
+  .volatile(() => ({
+    /** `MemberStore.profileVersion` when the order was placed. */
+    profileVersionBefore: 0,
+  }))
   .views((self) => {
     const getSettings = (): FulfilmentSettings => self.fulfilment ?? {};
     return {
@@ -63,6 +67,10 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
       /** It went to a group as a guest's part. The group itself ends as soon as the confirmation shows. */
       get isForGroupHost(): boolean {
         return self.orderTotalSplitArray.some(({ paymentType }) => paymentType === PAYMENT_TYPES.GROUP_HOST);
+      },
+      /** The profile has come since the order, and knows what that did to the member's points. */
+      get isNewBalanceKnown(): boolean {
+        return getRoot<RootStore>(self).MemberStore.profileVersion > self.profileVersionBefore;
       },
       get orderType(): FulfilmentType | undefined {
         return self.fulfilment?.type;
@@ -160,6 +168,7 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
     /** Takes the place of what was held. */
     function update(order: SnapshotIn<typeof PlacedOrder>): void {
       applySnapshot(self, { ...order, hasFiredPurchaseEvent: self.hasFiredPurchaseEvent });
+      self.profileVersionBefore = getRoot<RootStore>(self).MemberStore.profileVersion;
     }
 
     function reset(): void {
