@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { openTestApp } from "../../../testing/openTestApp";
 
 const claim = {
@@ -38,6 +39,26 @@ test("a receipt brings its points once", async () => {
   expect(newest).toMatchObject({ description: "Receipt", price: 1250 });
   expect(newest?.points).toBeGreaterThan(0);
   expect(MemberStore.profile?.balances.points).toBeCloseTo(pointsBefore + newest!.points);
+});
+
+test("a claim whose answer was lost counts when its points have come", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  server.answerNext("addReceiptMember", { cutOff: true });
+  await stores.ReceiptStore.addReceiptMember(claim);
+  expect(stores.MemberStore.profile?.balances.points).toBe(43.75);
+});
+
+test("a claim whose points came after its failure counts at the next try, and only then", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const { MemberStore, ReceiptStore } = stores;
+  server.answerNext("addReceiptMember", { cutOff: true });
+  // Each load asks twice.
+  for (const _ of [1, 2]) server.answerNext("getProfile", { unreachable: true });
+  await expect(ReceiptStore.addReceiptMember(claim)).rejects.toThrow("We couldn’t reach Ardel’s.");
+  await when(() => MemberStore.profile?.balances.points === 43.75);
+
+  await ReceiptStore.addReceiptMember(claim);
+  await expect(ReceiptStore.addReceiptMember(claim)).rejects.toThrow("already been used");
 });
 
 test.each([

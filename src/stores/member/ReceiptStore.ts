@@ -1,6 +1,7 @@
+import { compareStructural } from "mobx";
 import { getEnv, getRoot, types } from "mobx-state-tree";
 import { DATE_TIME_FORMATS, RECEIPT_ERRORS } from "@/constants";
-import { getErrorMessage, getFirstFailure } from "@/services/api/ApiError";
+import { ApiError, getErrorMessage, getFirstFailure } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { VariablesOf } from "@/services/api/graphql";
 import { dayjs, type Instant } from "@/time/dayjs";
@@ -36,13 +37,31 @@ export const receiptStoreInitial = {};
 
 /** Claims the points of a purchase for which the member didn't show their card. */
 export const ReceiptStore = types.model("ReceiptStore", {}).actions((self) => {
-  async function claim(send: (client: ApiClient) => Promise<unknown>): Promise<void> {
+  /** The receipt whose claim got no answer last, and the member's balance before the first try. */
+  let unanswered: { receipt: ReceiptInput; pointsBefore: number } | undefined;
+
+  const getPoints = (): number => getRoot<RootStore>(self).MemberStore.profile?.balances.points ?? 0;
+
+  async function claim(receipt: ReceiptInput, send: (client: ApiClient) => Promise<unknown>): Promise<void> {
     const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+    const { MemberStore } = getRoot<RootStore>(self);
+    const earlierTry = compareStructural(unanswered?.receipt, receipt) ? unanswered : undefined;
+    const pointsBefore = earlierTry?.pointsBefore ?? getPoints();
+    unanswered = undefined;
     try {
       await send(await getApiClient());
     } catch (error) {
       const message = getErrorMessage(error);
       logger.error("There was an error adding receipt", { message });
+      // What the server booked without an answer, it refuses as used at the next try.
+      if (earlierTry || (error instanceof ApiError && error.isUnanswered)) {
+        unanswered = { receipt, pointsBefore };
+        await MemberStore.loadProfile();
+        if (getPoints() > pointsBefore) {
+          unanswered = undefined;
+          return;
+        }
+      }
       const { TRANSACTION_ERROR } = RECEIPT_ERRORS;
       const isTransactionError = getFirstFailure(error)?.extensions?.code === TRANSACTION_ERROR;
       throw isTransactionError
@@ -50,7 +69,7 @@ export const ReceiptStore = types.model("ReceiptStore", {}).actions((self) => {
         : new ReceiptError(message);
     }
     // The points may be there at once.
-    getRoot<RootStore>(self).MemberStore.loadProfile();
+    MemberStore.loadProfile();
   }
 
   return {
@@ -61,14 +80,19 @@ export const ReceiptStore = types.model("ReceiptStore", {}).actions((self) => {
       platform,
       ...receipt
     }: Receipt & Recaptcha): Promise<void> {
-      const variables = { input: { ...toInput(receipt), token }, useEnterprise, platform };
-      await claim((client) => client.mutate({ mutation: ADD_RECEIPT_MEMBER, variables }));
+      const input = toInput(receipt);
+      const variables = { input: { ...input, token }, useEnterprise, platform };
+      await claim(input, (client) => client.mutate({ mutation: ADD_RECEIPT_MEMBER, variables }));
     },
 
     /** Without reCAPTCHA. Fails with a `ReceiptError`. */
     async addReceipt(receipt: Receipt): Promise<void> {
-      const variables = { input: toInput(receipt) };
-      await claim((client) => client.mutate({ mutation: ADD_RECEIPT, variables }));
+      const input = toInput(receipt);
+      await claim(input, (client) => client.mutate({ mutation: ADD_RECEIPT, variables: { input } }));
+    },
+
+    clearSessionData(): void {
+      unanswered = undefined;
     },
   };
 });
