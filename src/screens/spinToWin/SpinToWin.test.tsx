@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { when } from "mobx";
 import { navigationService } from "@/navigation/navigationService";
+import { Auth } from "@/services/auth";
 import { openTestScreens } from "../../../testing/openTestScreens";
 
 const { getCurrentRoute } = navigationService;
@@ -27,7 +28,13 @@ async function openWheel() {
     answer.release();
     await act(() => when(() => CompetitionStore.competition?.entries !== entries));
   }
-  return { ...app, waitForAnswer };
+
+  const endSession = () =>
+    act(async () => {
+      await Auth.signOut();
+      app.stores.clearSessionData();
+    });
+  return { ...app, endSession, waitForAnswer };
 }
 
 test("however often it is pressed, a spin spends one entry, and each 'Spin again' one more", async () => {
@@ -104,8 +111,17 @@ test.each([
   expect(button("Spin again (3)")).toBeVisible();
 });
 
-test("a sign-out brings the wheel to rest, and takes the address from a prize", async () => {
-  const { stores } = await openWheel();
+test("a session that ends during a spin leads to the sign-in, and from there back to the wheel", async () => {
+  const { endSession } = await openWheel();
+  await press("Spin");
+  await pass(2000);
+  await endSession();
+  expect(getCurrentRoute()).toBe("Login");
+  expect(navigationService.getCurrentParams()).toEqual({ landingScreen: "SpinToWin" });
+});
+
+test("a sign-out leaves a prize without its address, and then leads to the sign-in", async () => {
+  const { endSession } = await openWheel();
   await press("Spin");
   await pass(2000);
   const prize = { handle: "grandPrize", prizeName: "A feast", prizeType: "grandPrize" };
@@ -113,10 +129,10 @@ test("a sign-out brings the wheel to rest, and takes the address from a prize", 
   expect(screen.getByText("You’ve won the major prize")).toBeVisible();
   expect(screen.getByText(/via your email at mia@example.com$/)).toBeVisible();
 
-  await act(async () => stores.clearSessionData());
+  await endSession();
   expect(screen.getByText(/via your email$/)).toBeVisible();
   await act(() => navigationService.goBack());
-  expect(button("Spin")).toBeEnabled();
+  expect(getCurrentRoute()).toBe("Login");
 });
 
 test.each(["SpinToWinSuccess", "SpinToWinLose"] as const)("%s without an outcome goes back", async (name) => {

@@ -1,4 +1,5 @@
-import { useState } from "react";
+import { useIsFocused } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { BackButton, Body, InfoButton, Screen } from "@/components/legacy";
 import { NAVIGATION, SPIN_TO_WIN_INFO_URL } from "@/constants";
@@ -8,12 +9,12 @@ import { openWebSite } from "@/services/links";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { SpinToWinSpinner } from "./SpinToWinSpinner";
 
-export function SpinToWin({ navigation, route }: ScreenProps<"SpinToWin">) {
+export const SpinToWin = observer(function SpinToWin({ navigation, route }: ScreenProps<"SpinToWin">) {
   const { MemberStore } = useRootStore();
-  // Asked only once: a later sign-out mustn't lay the sign-in over a prize.
-  const [openedAsMember] = useState(MemberStore.isSignedIn);
+  const isFocused = useIsFocused();
 
-  if (!openedAsMember) return <SignInInstead landingScreen={NAVIGATION.SPIN_TO_WIN} />;
+  // A prize that lies over the wheel stays when the session ends.
+  if (!MemberStore.isSignedIn && isFocused) return <SignInInstead landingScreen={NAVIGATION.SPIN_TO_WIN} />;
   return (
     <Screen backgroundColor="background" edges={["right", "top", "left"]}>
       <View className="flex-1 overflow-hidden">
@@ -26,4 +27,4 @@ export function SpinToWin({ navigation, route }: ScreenProps<"SpinToWin">) {
       </View>
     </Screen>
   );
-}
+});
