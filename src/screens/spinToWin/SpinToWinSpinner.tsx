@@ -13,9 +13,6 @@ import { useIsTallWindow } from "./useIsTallWindow";
 import { useSpin } from "./useSpin";
 import { Wheel } from "./Wheel";
 
-/** From the outcome until its screen covers the wheel, which then jumps back to rest. */
-const RESET_DELAY = ANIMATION_DURATION.SPIN_STOP + 1000;
-
 const NEAR_MISS = {
   heading: "Ahhh so close!",
   body: "Unfortunately you didn’t win this time, but there are still a ton of prizes up for grabs. Keep trying, as there is a 1 in 4 chance to win.",
@@ -36,9 +33,9 @@ export function SpinToWinSpinner({ navigation, route: { params } }: ScreenProps<
     if (status === STATUS.WIN) navigation.navigate("SpinToWinSuccess", { prize });
     else if (status === STATUS.LOSE) navigation.navigate("SpinToWinLose", NEAR_MISS);
     else navigation.navigate("SpinToWinLose", { heading: "Oops!!", body: errorMessage ?? "" });
+    setStatus(STATUS.INITIAL);
   };
   useTimeout(showOutcome, hasOutcome ? ANIMATION_DURATION.SPIN_STOP : undefined);
-  useTimeout(() => setStatus(STATUS.INITIAL), hasOutcome ? RESET_DELAY : undefined);
 
   return (
     <BackgroundFrame fill={FRAME_COLOR_VARIANTS.teal} flex={1} justifyContent="flex-end" showFireIcon>

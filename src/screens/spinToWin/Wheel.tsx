@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import Animated, {
+  cancelAnimation,
   Easing,
   type SharedValue,
   useAnimatedStyle,
@@ -38,9 +39,10 @@ export function Wheel({ status = STATUS.INITIAL, prizeType }: WheelProps) {
   const stop = getStop(market, status === STATUS.WIN ? prizeType : COMPETITION_ERRORS.NO_PRIZE_WON);
 
   useEffect(() => {
-    if (status === STATUS.INITIAL) turns.set(0);
-    else if (status === STATUS.START) turns.set(withTiming(WIND_BACK, { duration: SPIN_START }));
-    else if (status === STATUS.SPIN) turns.set(spinOn());
+    // At rest it stays where the last spin has left it.
+    if (status === STATUS.INITIAL) cancelAnimation(turns);
+    else if (status === STATUS.START) scheduleOnUI(windBack, turns);
+    else if (status === STATUS.SPIN) scheduleOnUI(spinOn, turns);
     else scheduleOnUI(runOut, turns, stop);
   }, [status, stop, turns]);
 
@@ -60,12 +62,20 @@ function getStop(market: Market, handle: string | null | undefined): number {
   return 3 + segments.indexOf(handle ?? "") / segments.length / 2;
 }
 
-function spinOn(): number {
-  const atFullSpeed = WIND_BACK + PICK_UP_MS / SPIN_CONTINUE / 2;
+function windBack(turns: SharedValue<number>): void {
+  "worklet";
+  turns.set(withTiming(turns.get() + WIND_BACK, { duration: SPIN_START }));
+}
+
+function spinOn(turns: SharedValue<number>): void {
+  "worklet";
+  const atFullSpeed = turns.get() + PICK_UP_MS / SPIN_CONTINUE / 2;
   const steadily = { duration: TURNS_PER_MOVE * SPIN_CONTINUE, easing: Easing.linear };
-  return withSequence(
-    withTiming(atFullSpeed, { duration: PICK_UP_MS, easing: Easing.quad }),
-    withRepeat(withTiming(atFullSpeed + TURNS_PER_MOVE, steadily), -1),
+  turns.set(
+    withSequence(
+      withTiming(atFullSpeed, { duration: PICK_UP_MS, easing: Easing.quad }),
+      withRepeat(withTiming(atFullSpeed + TURNS_PER_MOVE, steadily), -1),
+    ),
   );
 }
 
