@@ -1,8 +1,10 @@
 import { when } from "mobx";
 import { getSnapshot } from "mobx-state-tree";
+import type { Answer } from "../../../backend/steering";
 import { openTestApp } from "../../../testing/openTestApp";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { analytics } from "../../services/analytics";
+import { getErrorMessage } from "../../services/api/ApiError";
 import { Auth } from "../../services/auth";
 import type { RootStore } from "../RootStore";
 
@@ -153,12 +155,46 @@ test("a prize whose answer was lost is found all the same, and the entry isn't s
   const CompetitionStore = await loaded(stores);
   server.answerNext("enterCompetition", { cutOff: true });
 
-  await expect(CompetitionStore.enter(0)).rejects.toThrow("We couldn’t reach Ardel’s.");
+  await expect(CompetitionStore.enter(0)).rejects.toThrow("Your spin counted");
 
-  await when(() => !CompetitionStore.loading && !stores.OfferStore.loading);
   expect(CompetitionStore.competition?.entries).toBe(2);
   expect(stores.OfferStore.allOffers.map(({ name }) => name)).toContain("Free Cola 375ml");
   expect(server.received("enterCompetition")).toHaveLength(1);
+});
+
+test.each<{ fate: string; entry: Answer; inquiries?: Answer[]; says: string }>([
+  { fate: "never arrived", entry: { unreachable: true }, says: "hasn’t counted so far" },
+  {
+    fate: "met a token that had to be renewed",
+    entry: { errors: [{ message: "Please sign in again.", extensions: { code: "UNAUTHENTICATED" } }] },
+    says: "hasn’t counted so far",
+  },
+  {
+    fate: "went with the connection",
+    entry: { cutOff: true },
+    inquiries: [{ unreachable: true }, { unreachable: true }],
+    says: "may have counted",
+  },
+])("of an entry that $fate the member hears that it $says", async ({ entry, inquiries = [], says }) => {
+  const { server, stores } = await openTestApp(mia);
+  const CompetitionStore = await loaded(stores);
+  server.answerNext("enterCompetition", entry);
+  for (const answer of inquiries) server.answerNext("getCompetition", answer);
+  await expect(CompetitionStore.enter(0)).rejects.toThrow(says);
+});
+
+test("an entry waits 20 s for its answer", async () => {
+  const { server, stores } = await openTestApp(mia);
+  const CompetitionStore = await loaded(stores);
+  const answer = server.holdNext("enterCompetition");
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+  const outcome = CompetitionStore.enter(0).catch(getErrorMessage);
+  jest.advanceTimersByTime(0);
+  await answer.asked;
+  jest.advanceTimersByTime(19_999);
+  expect(CompetitionStore.loading).toBe(false);
+  jest.advanceTimersByTime(1);
+  expect(await outcome).toMatch(/^Your spin counted/);
 });
 
 test("after a sign-out no waiting entry is sent, and no late prize is kept", async () => {

@@ -11,13 +11,25 @@ import {
   types,
 } from "mobx-state-tree";
 import { ANALYTICS_EVENTS, COMPETITION_ERRORS, COMPETITION_PRIZE_TYPES } from "@/constants";
-import { getFailureText } from "@/services/api/ApiError";
+import { ApiError, getFailureText, getFirstFailure } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { keepChange, loadFlow, storeFlow } from "../storeFlow";
+import { withinTimeLimit } from "../withinTimeLimit";
 import { ENTER_COMPETITION, GET_COMPETITION } from "./competitionQueries";
 import { DateTime } from "./DateTime";
 import { NO_PRIZE, type Prize } from "./Prize";
+
+/** The wheel turns as long. */
+const ANSWER_LIMIT_MS = 20_000;
+/** For what tells whether an entry without an answer was spent. */
+const INQUIRY_LIMIT_MS = 5_000;
+
+const SPIN_COUNTED =
+  "Your spin counted, but we didn’t hear how it ended. If you’ve won, your prize is in your offers or on its way by email.";
+const SPIN_NOT_COUNTED = "Your spin didn’t go through, and hasn’t counted so far. Please try again.";
+const SPIN_UNKNOWN =
+  "We didn’t hear back, so your spin may have counted. Please check your connection, then your offers and spins.";
 
 export const Competition = types
   .model("Competition", {
@@ -76,6 +88,18 @@ export const CompetitionStore = types
       return data.enterCompetition;
     }
 
+    /** After an entry that failed. Those that were left before it tell whether the server has spent it. */
+    async function inquire(entriesBefore: number | undefined): Promise<string> {
+      const loads = Promise.all([self.loadCompetition(), getOfferStore().loadOffers()]);
+      const isAnswered = await withinTimeLimit(loads, INQUIRY_LIMIT_MS).then(
+        () => !self.error,
+        () => false,
+      );
+      const entries = self.competition?.entries;
+      if (!isAnswered || entries === undefined || entriesBefore === undefined) return SPIN_UNKNOWN;
+      return entries < entriesBefore ? SPIN_COUNTED : SPIN_NOT_COUNTED;
+    }
+
     /** The server has decided: what the app fails to keep of that takes no prize away. */
     function tryToKeep(change: () => void): void {
       try {
@@ -88,13 +112,15 @@ export const CompetitionStore = types
     return {
       /**
        * Spends an entry after `delay` and files what it wins, whether or not anybody still watches. Gives the prize,
-       * null for none, and undefined where the member signed out meanwhile. Rejects when the request fails.
+       * null for none, and undefined where the member signed out meanwhile. Rejects when the request fails, with what
+       * is known of the entry.
        */
       enter: storeFlow(self, function* (delay: number) {
         yield new Promise((resolve) => setTimeout(resolve, delay));
         const { analytics } = getEnv<StoreEnvironment>(self);
+        const entriesBefore = self.competition?.entries;
         try {
-          const answer = yield* toGenerator(sendEntry());
+          const answer = yield* toGenerator(withinTimeLimit(sendEntry(), ANSWER_LIMIT_MS));
           tryToKeep(() => self.competition?.setEntries(answer.entriesRemaining));
           if (!answer.success) {
             analytics.track(ANALYTICS_EVENTS.COMPETITION_ENTERED, { outcome: "Lose" });
@@ -107,10 +133,9 @@ export const CompetitionStore = types
             tryToKeep(() => getOfferStore().addOffer(offer));
           return prize;
         } catch (error) {
-          // Perhaps only the answer was lost, and the server has spent the entry and given a prize.
-          self.loadCompetition();
-          getOfferStore().loadOffers();
-          throw error;
+          const inquiry = inquire(entriesBefore);
+          if (!isUndecided(error)) throw error;
+          throw new Error(yield* toGenerator(inquiry));
         }
       }),
     };
@@ -133,3 +158,9 @@ export const CompetitionStore = types
       self.loadCompetition();
     },
   }));
+
+/** No answer came, or the API refused a token that has been renewed since: a member who is signed in can't act on that. */
+function isUndecided(error: unknown): boolean {
+  const isTokenRefused = getFirstFailure(error)?.extensions?.code === "UNAUTHENTICATED";
+  return isTokenRefused || (error instanceof ApiError && error.isUnanswered);
+}
