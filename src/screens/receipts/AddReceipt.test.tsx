@@ -81,6 +81,18 @@ test("a claim that is answered after the member has left opens nothing", async (
   expect(getCurrentRoute()).toBe("Home");
 });
 
+test("a claim that fails after the member has left is said by an alert", async () => {
+  const { server } = await openFilledForm();
+  const extensions = { code: "TRANSACTION_ERROR" };
+  const refusal = server.holdNext("addReceiptMember", { errors: [{ message: "E17", extensions }] });
+  await press("Claim Missing Points");
+  await refusal.asked;
+  await press("Go back");
+  refusal.release();
+  await screen.findByText("We couldn't add your receipt.");
+  expect(screen.getByText("Please contact care@example.com")).toBeVisible();
+});
+
 test("a push message confirms no claim, and leads a guest to the sign-in", async () => {
   await openTestScreens();
   await act(() => navigationService.navigate("ConfirmReceipt"));

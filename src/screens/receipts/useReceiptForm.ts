@@ -1,8 +1,10 @@
+import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { useSchemaForm } from "@/components/form";
 import { useSchema } from "@/components/form/useSchema";
-import { ANALYTICS_EVENTS, PLATFORMS } from "@/constants";
+import { ANALYTICS_EVENTS, PLATFORMS, RECEIPT_ERRORS } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { getErrorMessage } from "@/services/api/ApiError";
+import { getConfig } from "@/services/config";
 import { useRecaptcha } from "@/services/recaptcha";
 import { useRootStore } from "@/stores/RootStoreContext";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
@@ -27,6 +29,7 @@ const EMPTY: ReceiptValues = {
 export function useReceiptForm(onClaimed: () => void) {
   const { ReceiptStore } = useRootStore();
   const { executeRecaptcha } = useRecaptcha();
+  const tellFailure = useFailureNotice();
 
   const form = useSchemaForm({
     schema: useSchema("addReceipt"),
@@ -45,7 +48,9 @@ export function useReceiptForm(onClaimed: () => void) {
         // Where only customer care can help, the message is the error's code.
         const failureReason = getErrorMessage(error);
         analytics.track(ANALYTICS_EVENTS.ORDER_RECEIPT_FAILED, { failureReason });
-        form.setFormError(failureReason);
+        const needsHelp = failureReason === RECEIPT_ERRORS.TRANSACTION_ERROR;
+        const body = needsHelp ? `Please contact ${getConfig().CUSTOMER_CARE_EMAIL}` : failureReason;
+        tellFailure({ title: "We couldn't add your receipt.", body }, () => form.setFormError(failureReason));
         return;
       }
       analytics.track(ANALYTICS_EVENTS.ORDER_RECEIPT_ADDED);
