@@ -1,4 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
+import { useContext } from "react";
+import { TakesPressesContext } from "@/components/ui/usePressInFront";
 import { useHasMemberLeft } from "@/stores/member/useHasMemberLeft";
 import { useRootStore } from "@/stores/RootStoreContext";
 
@@ -11,11 +13,12 @@ type Failure = { title: string; body: string };
 export function useFailureNotice(): (failure: Failure, sayHere: (failure: Failure) => void) => void {
   const { AlertsStore } = useRootStore();
   const navigation = useNavigation();
+  const takesPresses = useContext(TakesPressesContext);
   const hasMemberLeft = useHasMemberLeft();
 
   return (failure, sayHere) => {
     if (hasMemberLeft()) return;
-    if (navigation.isFocused()) sayHere(failure);
+    if (takesPresses(navigation)) sayHere(failure);
     else AlertsStore.add(failure);
   };
 }

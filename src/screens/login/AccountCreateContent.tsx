@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { Form, useSchemaForm, useSubmitState } from "@/components/form";
 import { useSchema } from "@/components/form/useSchema";
 import { FormstateCheckbox, FormstateText } from "@/components/legacy";
@@ -37,6 +38,7 @@ export function AccountCreateContent({ navigation, route }: FlowScreenProps<"Acc
   const { AuthStore } = useRootStore();
   const { landing } = useLanding(route.params);
   const { executeRecaptcha } = useRecaptcha();
+  const tellFailure = useFailureNotice();
   const market = useMarket();
   const footerHeight = getFooterSpacerHeight(useSafeAreaInsets().bottom, { buttonHeight: 56 });
 
@@ -50,7 +52,9 @@ export function AccountCreateContent({ navigation, route }: FlowScreenProps<"Acc
       } catch (error) {
         const failureReason = getErrorMessage(error);
         analytics.track(ANALYTICS_EVENTS.USER_SIGN_UP_FAILED, { failureReason });
-        form.setFormError(failureReason);
+        tellFailure({ title: "We couldn't create your account.", body: failureReason }, ({ body }) =>
+          form.setFormError(body),
+        );
         return;
       }
       const { givenName, familyName, email, mobile, sendEmail: emailCommunication } = input;

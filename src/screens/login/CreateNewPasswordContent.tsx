@@ -1,4 +1,5 @@
 import { useRef } from "react";
+import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { Form, useSchemaForm } from "@/components/form";
 import { useSchema } from "@/components/form/useSchema";
 import { FormstateText } from "@/components/legacy";
@@ -23,6 +24,7 @@ export function CreateNewPasswordContent({ route }: FlowScreenProps<"CreateNewPa
   const { signIn, isWaitingForProfile, profileError } = useSignIn("sign_in_after_reset");
   /** A code works once: when only the sign-in has failed, the next press goes on from there. */
   const passwordInForce = useRef<string>(undefined);
+  const tellFailure = useFailureNotice();
 
   const form = useSchemaForm({
     schema: useSchema("confirmForgotPassword"),
@@ -36,7 +38,11 @@ export function CreateNewPasswordContent({ route }: FlowScreenProps<"CreateNewPa
         }
         await signIn({ email, password: newPassword });
       } catch (error) {
-        form.setFormError(getErrorMessage(error), { canRetry: isUnanswered(error) });
+        const isReset = newPassword === passwordInForce.current;
+        const title = `We couldn't ${isReset ? "sign you in" : "reset your password"}.`;
+        tellFailure({ title, body: getErrorMessage(error) }, ({ body }) =>
+          form.setFormError(body, { canRetry: isUnanswered(error) }),
+        );
       }
     },
   });

@@ -316,6 +316,19 @@ describe("a password reset", () => {
     expect(getOpenRoutes()).toEqual(["Main", "PushNotificationModal"]);
   });
 
+  test("that fails after the whole flow was left is said by an alert", async () => {
+    const { lastCode, server } = await openFlow();
+    await requestResetCode("mia@example.com");
+    const body = '{"__type":"ExpiredCodeException","message":"This code is too old."}';
+    const refusal = server.holdNext("ConfirmForgotPassword", { status: 400, body });
+    await resetPassword(lastCode(), "Mia-eats-6");
+    await refusal.asked;
+    await act(() => navigationService.navigate("Main"));
+    refusal.release();
+    await screen.findByText("We couldn't reset your password.");
+    expect(screen.getByText("This code is too old.")).toBeTruthy();
+  });
+
   test.each(["mia@example.com", "nobody@example.com"])(
     "doesn't tell whether %s has an account",
     async (email) => {
