@@ -60,12 +60,20 @@ export const extras: DishChoice = {
   options: [
     { plu: "2000201", name: "Cheese", price: 1_50, kilojoules: 320, picture: "cheese", suits: ["VG", "NG"] },
     { plu: "2000202", name: "Bacon", price: 2_50, kilojoules: 410, picture: "bacon", suits: ["ND", "NG"] },
-    { plu: "2000203", name: "Avocado", price: 2_95, kilojoules: 380, suits: ["VG", "V", "ND", "NG"] },
+    {
+      plu: "2000203",
+      name: "Avocado",
+      price: 2_95,
+      kilojoules: 380,
+      picture: "avocado",
+      suits: ["VG", "V", "ND", "NG"],
+    },
     {
       plu: "2000204",
       name: "Grilled Pineapple",
       price: 1_95,
       kilojoules: 130,
+      picture: "pineapple",
       suits: ["VG", "V", "ND", "NG"],
     },
     {
@@ -73,6 +81,7 @@ export const extras: DishChoice = {
       name: "Caramelised Onion",
       price: 1_25,
       kilojoules: 150,
+      picture: "onion",
       suits: ["VG", "V", "ND", "NG"],
     },
     {
@@ -284,10 +293,17 @@ export const buildYourOwn: DishChoice[] = [
   ]),
   checkboxes("salad", "Salad items", 5, [
     { plu: "2000611", name: "Lettuce", kilojoules: 10, picture: "greens", suits: ["VG", "V", "ND", "NG"] },
-    { plu: "2000612", name: "Tomato", kilojoules: 20, suits: ["VG", "V", "ND", "NG"] },
-    { plu: "2000613", name: "Red Onion", kilojoules: 15, suits: ["VG", "V", "ND", "NG"] },
-    { plu: "2000614", name: "Cucumber", kilojoules: 10, suits: ["VG", "V", "ND", "NG"] },
-    { plu: "2000615", name: "Avocado", price: 2_95, kilojoules: 380, suits: ["VG", "V", "ND", "NG"] },
+    { plu: "2000612", name: "Tomato", kilojoules: 20, picture: "tomato", suits: ["VG", "V", "ND", "NG"] },
+    { plu: "2000613", name: "Red Onion", kilojoules: 15, picture: "onion", suits: ["VG", "V", "ND", "NG"] },
+    { plu: "2000614", name: "Cucumber", kilojoules: 10, picture: "cucumber", suits: ["VG", "V", "ND", "NG"] },
+    {
+      plu: "2000615",
+      name: "Avocado",
+      price: 2_95,
+      kilojoules: 380,
+      picture: "avocado",
+      suits: ["VG", "V", "ND", "NG"],
+    },
   ]),
   checkboxes("sauce", "Sauces", 2, [
     { plu: "2000621", name: "Zesta-Zesta Mayo", kilojoules: 340, picture: "dip", suits: ["VG", "ND", "NG"] },
@@ -311,6 +327,7 @@ export const buildYourOwn: DishChoice[] = [
       name: "Caramelised Onion",
       price: 1_25,
       kilojoules: 150,
+      picture: "onion",
       suits: ["VG", "V", "ND", "NG"],
     },
     {
@@ -318,6 +335,7 @@ export const buildYourOwn: DishChoice[] = [
       name: "Grilled Pineapple",
       price: 1_95,
       kilojoules: 130,
+      picture: "pineapple",
       suits: ["VG", "V", "ND", "NG"],
     },
     {
