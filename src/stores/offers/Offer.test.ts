@@ -43,6 +43,7 @@ test.each([
 test.each([
   { expiryDate: "2026-03-09", text: "March 9" },
   { expiryDate: "", text: "" },
+  { expiryDate: "never", text: "" },
 ])("an offer that ends on $expiryDate says: $text", ({ expiryDate, text }) => {
   expect(anOffer({ expiryDate }).formattedExpiryDate).toBe(text);
 });

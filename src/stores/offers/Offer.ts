@@ -2,6 +2,7 @@ import { computed, makeObservable } from "mobx";
 import { colors, OFFER_TYPES, OFFER_TYPES_LABELS, PRODUCT_EXISTS_IN_CART_KEY } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
 import { formatMonthDayDate } from "@/time/dateTime";
+import { dayjs } from "@/time/dayjs";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import {
@@ -129,7 +130,7 @@ export class Offer {
   }
 
   get formattedExpiryDate(): string {
-    return this.expiryDate && formatMonthDayDate(this.expiryDate);
+    return dayjs(this.expiryDate).isValid() ? formatMonthDayDate(this.expiryDate) : "";
   }
 
   get isAvailableInRestaurant(): boolean {
