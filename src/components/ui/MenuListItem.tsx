@@ -48,7 +48,7 @@ export function MenuListItem({
     >
       {RowIcon && <RowIcon fill={disabled ? colors.grey40 : colors.black} height={24} width={24} />}
       <View className="flex-1 py-1.5">
-        <Text className={rowLabel({ disabled })} numberOfLines={1}>
+        <Text className={rowLabel({ disabled })} numberOfLines={2}>
           {label}
         </Text>
         {!!subtitle && (
