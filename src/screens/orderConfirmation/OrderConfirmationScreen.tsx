@@ -9,6 +9,7 @@ import {
   Text,
 } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
+import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -45,7 +46,12 @@ function Confirmation({ isInSheet, navigation }: OrderConfirmationScreenProps & 
     [isInSheet, navigation],
   );
 
-  return <ConfirmationPage />;
+  if (isInSheet) return <ConfirmationPage />;
+  return (
+    <SheetSurface>
+      <ConfirmationPage />
+    </SheetSurface>
+  );
 }
 
 /** Only shows the order: it changes nothing. */

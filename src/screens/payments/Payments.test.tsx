@@ -1,6 +1,10 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { when } from "mobx";
+import { StatusBar } from "react-native";
+import * as sheetContext from "@/components/ui/ModalSheet/useIsInSheet";
+import { navigationService } from "@/navigation/navigationService";
 import { paymentStandIn } from "@/platform/payments/standIn";
+import { openTestOrder } from "../../../testing/openTestOrder";
 import {
   addGiftCard,
   choose,
@@ -8,6 +12,7 @@ import {
   pressBackKey,
   pressButton,
 } from "../../../testing/openTestPayments";
+import { drawWithStores } from "../../../testing/openTestScreens";
 
 const ENCRYPTED_CARD = {
   encryptedCardNumber: "a",
@@ -45,6 +50,8 @@ async function payWithGiftCard(cardNumber: string, verificationCode: string): Pr
   await addGiftCard(cardNumber, verificationCode);
   await screen.findByRole("radio", { name: /^Gift Card/, checked: true });
 }
+
+afterEach(() => jest.restoreAllMocks());
 
 describe("the split", () => {
   test("a gift card pays what it holds, and the card's row says what is left", async () => {
@@ -469,4 +476,24 @@ describe("while the order is checked again", () => {
     check.release();
     expect(stores.OrderStore.status).toBe("NEW");
   });
+});
+
+test("opened by a push message, payment and confirmation ask for a dark clock on their light pages", async () => {
+  // The library's stand-in answers as if every screen stood in a sheet.
+  jest.spyOn(sheetContext, "useIsInSheet").mockReturnValue(false);
+  const ask = jest.spyOn(StatusBar, "pushStackEntry");
+  const withdraw = jest.spyOn(StatusBar, "popStackEntry");
+  const isDark = () => ask.mock.calls.length > withdraw.mock.calls.length;
+  const { addLine, stores } = await openTestOrder({ member: "mia@example.com" });
+  addLine("1000702");
+  await drawWithStores(stores);
+  expect(isDark()).toBe(false);
+
+  await act(() => navigationService.navigate("Payments"));
+  await screen.findByRole("radio", { name: /Ending 1111/ });
+  expect(isDark()).toBe(true);
+  await choose(/Ending 1111/);
+  await pressButton("Confirm");
+  await findConfirmation();
+  expect(isDark()).toBe(true);
 });

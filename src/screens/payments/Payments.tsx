@@ -5,6 +5,7 @@ import { View } from "react-native";
 import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
 import { Alert } from "@/components/legacy";
 import { HandwritingHeader, InPageMessage, type PointsQuantityPickerHandle } from "@/components/ui";
+import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ALERT_TYPES, NAVIGATION, ORDER_STATUS, PAYMENT_TYPES } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -70,7 +71,7 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
     else submitOrder();
   }
 
-  return (
+  const page = (
     <View className="flex-1">
       <CheckoutPage footerExtraHeight={AMOUNT_ROWS_HEIGHT}>
         <HandwritingHeader>Checkout</HandwritingHeader>
@@ -105,4 +106,6 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
       />
     </View>
   );
+  // A push message opens it outside the cart's sheet.
+  return sheet ? page : <SheetSurface>{page}</SheetSurface>;
 });
