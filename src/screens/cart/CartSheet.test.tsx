@@ -56,7 +56,10 @@ async function press(
   name: string,
   role: "button" | "link" | "checkbox" | "switch" = "button",
 ): Promise<void> {
-  await fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
+  const enabled = { name, disabled: false };
+  // A check of the order may disable it again, in the moment between finding and pressing.
+  while (!screen.queryByRole(role, enabled)) await screen.findByRole(role, enabled);
+  await fireEvent.press(screen.getByRole(role, enabled));
 }
 
 const totals = () => screen.getByTestId("cart-totals");
@@ -318,6 +321,16 @@ describe("a host's checkout looks at the group once more", () => {
       "What Noah added while you were paying isn't part of your order. Please let them know.",
     );
     expect(server.received("CreateOrder")).toMatchObject([{ input: { orderItems: [{}, {}] } }]);
+  });
+
+  test("and a payment that breaks down ends the group, of which the host is told", async () => {
+    const { server } = await openAsHost();
+    server.answerNext("CreateOrder", { data: { createOrder: { success: false } } });
+    await press("Checkout");
+    await fireEvent.press(await screen.findByRole("radio", { name: /Ending 1111/ }));
+    await press("Confirm");
+    await press("Return to Menu");
+    await screen.findByText("Your group order has ended");
   });
 
   test("and leaves it to the host whether to go on when that fails", async () => {

@@ -23,7 +23,7 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
   navigation,
   onCancelPayment,
 }: PaymentScreenModalsProps) {
-  const { CartStore, FeatureFlagStore, OrderStore, PastOrdersStore } = useRootStore();
+  const { CartStore, FeatureFlagStore, GroupOrderStore, OrderStore, PastOrdersStore } = useRootStore();
   const { status } = OrderStore;
   // An order that was sent may have spent them itself.
   const lacksPoints =
@@ -35,6 +35,8 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
   function abandonOrder(): void {
     // The dialog takes presses while it fades out.
     if (OrderStore.status === ORDER_STATUS.NEW) return;
+    // A host's guests get nothing, and only the host can tell them.
+    GroupOrderStore.clearSessionData();
     OrderStore.clearSessionData();
     // It may have been placed after all.
     PastOrdersStore.loadOrders();

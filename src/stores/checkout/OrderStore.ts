@@ -203,8 +203,8 @@ export const OrderStore = types
       const { CartStore, GroupOrderStore, OrderConfirmationState } = getRoot<RootStore>(self);
       if (!CartStore.submitted) return;
       OrderConfirmationState.firePurchaseEvent();
-      CartStore.clear();
       if (GroupOrderStore.isInGroup) GroupOrderStore.reset();
+      CartStore.clear();
     },
 
     /** Ends the checkout, and leaves nothing of the order. */

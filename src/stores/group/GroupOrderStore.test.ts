@@ -103,6 +103,28 @@ test.each([
   expect(order.isGeneral).toBe(true);
 });
 
+test.each([
+  { status: "receiving", alert: "Your group order has ended" },
+  { status: "order-placed", alert: undefined },
+])("a host whose app restarts while the group is $status reads: $alert", async ({ status, alert }) => {
+  const { group, server, stores } = await openTable();
+  await group.createGroup({ name: "Family" });
+  const hosted = server.world.groups.at(-1)!;
+  hosted.status = status;
+  async function restart() {
+    const next = RootStore.create(initialState, getEnv(stores));
+    await next.GroupOrderStore.tellOfLostGroup();
+    return next;
+  }
+  expect((await restart()).AlertsStore.current?.title).toBe(alert);
+
+  const { AlertsStore, GroupOrderStore } = await restart();
+  expect(AlertsStore.current).toBeNull();
+  expect(await GroupOrderStore.loadInvite({ id: hosted.id })).toEqual({
+    error: "Sorry! This group order has ended. Please start a new one.",
+  });
+});
+
 describe("an invitation", () => {
   test("leads to the group's table", async () => {
     const { group, order } = await openTable();
@@ -317,7 +339,8 @@ test("a host and a guest, each with their own app, get one order", async () => {
   await changeSettings({ tableNumber: "7" });
   await stores.GroupOrderStore.createGroup({ name: "Family" });
 
-  const guest = RootStore.create(initialState, getEnv(stores));
+  const emptyStorage = { getItem: async () => null, setItem: async () => {} };
+  const guest = RootStore.create(initialState, { ...getEnv(stores), localStorage: emptyStorage });
   async function join() {
     await guest.GroupOrderStore.loadInvite({ id: stores.GroupOrderStore.id! });
     return guest.GroupOrderStore.joinGroup({ inviteeName: "Noah" });
@@ -354,4 +377,8 @@ test("a host and a guest, each with their own app, get one order", async () => {
     orderItems: [{ productName: "1/4 Chicken Meal" }, { productName: "1/4 Chicken", quantity: 2 }],
   });
   expect(server.world.groups[0]?.status).toBe("order-placed");
+
+  stores.OrderStore.clearPlacedCart();
+  expect(stores.GroupOrderStore.isInGroup).toBe(false);
+  expect(stores.AlertsStore.current).toBeNull();
 });

@@ -19,15 +19,17 @@ import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
 import { GroupOrderFields } from "./GroupOrderFields";
 import { CREATE_GROUP, GET_GROUP } from "./groupQueries";
 import { CANNOT_LOAD_GROUP, guestCarts, LOOK_TIMEOUT } from "./guestCarts";
+import { keptHostedGroup } from "./keptHostedGroup";
 
 /** Milliseconds that an invitation waits for the restaurants. */
 const RESTAURANTS_TIMEOUT = 10_000;
 
 const CANNOT_CREATE_GROUP = "Error occurred creating group";
 
-const HOST_SIGNED_OUT = {
+/** By a sign-out, a restart or an order that broke down. */
+const HOSTED_GROUP_LOST = {
   title: "Your group order has ended",
-  body: "You were signed out before the group's order was placed. Please let your guests know.",
+  body: "The group's order wasn't confirmed. Please let your guests know.",
 };
 const GUEST_SIGNED_OUT = {
   title: "You've left the group order",
@@ -59,11 +61,15 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
   .actions((self) => ({
     /** Ends the group on this device. The order stays at the table. */
     reset(): void {
+      const { CartStore, OrderingContextStore } = getRoot<RootStore>(self);
+      if (self.id && self.isHost) {
+        keptHostedGroup.write(self, CartStore.submitted ? null : { id: self.id, isOpen: false });
+      }
       self.stopGroupCartsPolling();
       applySnapshot(self, groupOrderStoreInitial);
       self.areGuestCartsPaused = false;
       self.invite = undefined;
-      getRoot<RootStore>(self).OrderingContextStore.resetContext({ only: CONTEXT_TYPES.GROUP });
+      OrderingContextStore.resetContext({ only: CONTEXT_TYPES.GROUP });
     },
   }))
   .actions((self) => {
@@ -83,6 +89,11 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         restaurantId,
         tableNumber: fulfilmentOrEmpty.tableNumber ?? "",
       };
+    }
+
+    async function fetchGroup(id: string) {
+      const client = await getEnv<StoreEnvironment>(self).getApiClient();
+      return (await client.query({ query: GET_GROUP, variables: { id } })).data.group;
     }
 
     async function findRestaurant(id: string): Promise<Restaurant | undefined> {
@@ -115,6 +126,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
           if (entry.isOk) {
             self.isHost = true;
             self.requestTime = requestTime;
+            keptHostedGroup.write(self, { id: group.id, isOpen: true });
             self.startGroupCartsPolling();
           }
           return entry.whenFail((reason) => Result.fail(reason, { title: CANNOT_CREATE_GROUP }));
@@ -128,13 +140,11 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
 
       /** One run of `loadInvite`. */
       requestInvite: loadFlow(self, function* (id: string) {
-        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { logger } = getEnv<StoreEnvironment>(self);
         const refuse = (error: string) => refuseInvite(self, id, error);
         self.loading = true;
         try {
-          const client = yield* toGenerator(getApiClient());
-          const request = client.query({ query: GET_GROUP, variables: { id } });
-          const { group } = (yield* toGenerator(request)).data;
+          const group = yield* toGenerator(fetchGroup(id));
           if (!group?.id) return refuse("Whoops! Couldn't find your group, please check the join link.");
           if (group.status === GROUP_ORDER_STATUS.ORDER_PLACED) {
             return refuse("Sorry! Your group is not accepting orders.");
@@ -155,6 +165,17 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
           self.loading = false;
         }
       }),
+
+      /** For the start of the app, which may have been closed while the host's group was open. */
+      async tellOfLostGroup(): Promise<void> {
+        const hosted = await keptHostedGroup.read(self);
+        if (!hosted?.isOpen) return;
+        keptHostedGroup.write(self, { ...hosted, isOpen: false });
+        // Its order may have been on its way.
+        const group = await fetchGroup(hosted.id).catch(() => undefined);
+        if (group?.status === GROUP_ORDER_STATUS.ORDER_PLACED) return;
+        getRoot<RootStore>(self).AlertsStore.add(HOSTED_GROUP_LOST);
+      },
 
       /** Goes to the table of the group that the guest was invited to. Whoever sits there already just stays. */
       joinGroup({ inviteeName }: { inviteeName: string }): Result {
@@ -222,17 +243,23 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
     /** Looks up the group that the last link leads to. An `error` is for the guest to read. */
     async loadInvite({ id }: { id: string }): Promise<{ error?: string }> {
       if (self.isHost) return refuseInvite(self, id, "Sorry! You are a host, you are already in a group.");
+      const hosted = await keptHostedGroup.read(self);
+      if (hosted?.id === id)
+        return refuseInvite(self, id, "Sorry! This group order has ended. Please start a new one.");
       return (await self.requestInvite(id)) ?? { error: CANNOT_LOAD_GROUP };
     },
 
-    /** A sign-out ends the opening of a group, and an invitation. A group that is open ends with the order's settings. */
+    /**
+     * A sign-out ends the opening of a group, and an invitation. A group that is open ends with the order's settings, and
+     * whoever is in it is told.
+     */
     clearSessionData(): void {
       const { AlertsStore, CartStore, OrderStore } = getRoot<RootStore>(self);
       const mayBePlaced = OrderStore.isOnItsWay || OrderStore.status === ORDER_STATUS.NETWORK_ERROR;
       self.loading = false;
       self.dropInvite();
       if (!self.isInGroup || CartStore.submitted || mayBePlaced) return;
-      AlertsStore.add(self.isHost ? HOST_SIGNED_OUT : GUEST_SIGNED_OUT);
+      AlertsStore.add(self.isHost ? HOSTED_GROUP_LOST : GUEST_SIGNED_OUT);
     },
   }));
 

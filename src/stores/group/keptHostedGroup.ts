@@ -1,0 +1,17 @@
+import { types } from "mobx-state-tree";
+import { keptOnDevice } from "../keptOnDevice";
+
+const HostedGroup = types.model({
+  id: types.string,
+  /** As far as the host knows. */
+  isOpen: types.boolean,
+});
+
+/**
+ * The last group that this device opened, unless it was ordered for. The server knows a group's host only while their
+ * app runs: after that, nobody can order what the guests hand in.
+ */
+export const keptHostedGroup = keptOnDevice({
+  key: "HostedGroup",
+  fits: (value): value is { id: string; isOpen: boolean } => HostedGroup.is(value),
+});
