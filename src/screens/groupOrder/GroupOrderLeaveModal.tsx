@@ -14,12 +14,13 @@ import { useOneAtATime } from "@/hooks/useOneAtATime";
 import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { leaveGroup } from "./leaveGroup";
+import { leaveGroup, ORDER_STAYS } from "./leaveGroup";
 
 /** The older question whether a guest leaves their group, as a page. */
 export function GroupOrderLeaveModal({ navigation }: ScreenProps<"GroupOrderLeaveModal">) {
   const stores = useRootStore();
-  const [wasInGroup] = useState(stores.GroupOrderStore.isInGroup);
+  const { isInGroup, mayHaveHandedIn } = stores.GroupOrderStore;
+  const [wasInGroup] = useState(isInGroup);
   const stay = () => navigation.goBack();
   const handleLeave = useOneAtATime(async () => {
     await leaveGroup(stores);
@@ -36,7 +37,7 @@ export function GroupOrderLeaveModal({ navigation }: ScreenProps<"GroupOrderLeav
       <Box flex={1} justifyContent="center" mx="18px" pb="72px">
         <HighlightHeading backgroundColor="neonTeal400" heading="Leaving?" headingLevel={H3} />
         <Body mb={3} mt={1} textAlign="center" variant={3}>
-          If so, your order will not be added to the group's.
+          {mayHaveHandedIn ? ORDER_STAYS : "If so, your order will not be added to the group's."}
         </Body>
         <Button onPress={handleLeave} title="Leave group" />
         <Box mt={1}>

@@ -6,7 +6,7 @@ import { showSystemAlert } from "@/services/systemAlert";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { GroupOrderSetupContent } from "./GroupOrderSetupContent";
 import { GroupOrderShareContent } from "./GroupOrderShareContent";
-import { leaveGroup } from "./leaveGroup";
+import { leaveGroup, ORDER_STAYS } from "./leaveGroup";
 
 const STEPS = {
   GroupOrderSetup: { component: GroupOrderSetupContent },
@@ -21,7 +21,9 @@ export function GroupOrderSheet({ navigation, route }: SheetProps<"GroupOrderShe
   const onClose = () => navigation.goBack();
 
   function onLeaveGroup(): void {
-    showSystemAlert("Leaving?", "If so, your order will not be added to the group’s.", [
+    const { mayHaveHandedIn } = stores.GroupOrderStore;
+    const outcome = mayHaveHandedIn ? ORDER_STAYS : "If so, your order will not be added to the group’s.";
+    showSystemAlert("Leaving?", outcome, [
       { text: "Stay", style: "cancel" },
       { text: "Leave group", style: "destructive", onPress: () => leaveGroup(stores).then(onClose) },
     ]);

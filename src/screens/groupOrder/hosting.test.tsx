@@ -113,6 +113,20 @@ test("a host who chooses another order type reads why that can't be, and stays a
   expect(OrderingContextStore).toMatchObject({ isDineIn: true, fulfilment: { tableNumber: "12" } });
 });
 
+test.each([
+  { hasHandedIn: false, text: /your order will not be added/ },
+  { hasHandedIn: true, text: /What your host already has from you stays/ },
+])("a guest who has handed in an order ($hasHandedIn) and would leave reads: $text", async (given) => {
+  const { GroupOrderStore, joinClub } = await openTestTable();
+  await joinClub();
+  if (given.hasHandedIn) GroupOrderStore.noteHandIn();
+  await goTo("GroupOrderSheet");
+  await fireEvent.press(await screen.findByRole("button", { name: "Leave group" }));
+  expect(jest.mocked(Alert.alert).mock.lastCall?.[1]).toMatch(given.text);
+  await goTo("GroupOrderLeaveModal");
+  await screen.findByText(given.text);
+});
+
 test("a guest leaves only once they have confirmed it, and keeps the table", async () => {
   const { GroupOrderStore, OrderingContextStore, joinClub } = await openTestTable();
   await joinClub();

@@ -288,6 +288,7 @@ export const checkout = (self: Self) => {
         return { submitted: false };
       }
 
+      if (order.isGroupInvitee) GroupOrderStore.noteHandIn();
       const result = yield* toGenerator(send(client, order.input));
       isPlaced = !!result.success;
       // Of a cleared cart only a placed order is news, and only until the next one is sent.

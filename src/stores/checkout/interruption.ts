@@ -6,6 +6,7 @@ import type { PreviousSession, RootStore } from "../RootStore";
 const NOT_PLACED = "Your order wasn't placed.";
 const NOT_CHARGED = "Your order wasn't placed, and nothing was charged.";
 const COMES_BACK = "Sign in again, and it will be back in your cart.";
+const GROUP_ENDED = "Your group order has ended. Please let your guests know.";
 const UNKNOWN =
   "We can't tell yet whether your order was placed. If it was, you'll get an email. Please wait for it before you order again.";
 
@@ -15,7 +16,7 @@ export type InterruptedOrder = {
   memberId: string;
   /** The server has yet to answer it. */
   isOnItsWay: boolean;
-  /** Brings the order back. A group's doesn't come back: the group has ended too. */
+  /** Brings the order back. A group host's doesn't come back: the group has ended too. */
   session?: PreviousSession;
 };
 
@@ -48,12 +49,13 @@ export const interruption = (self: Self) => {
       const { CartStore, GroupOrderStore, MemberStore } = getStores();
       const { cartId, isEmpty, submitted } = CartStore;
       const memberId = MemberStore.profile?.id;
-      if (!memberId || isEmpty || submitted) return;
+      // What a group's guest has to know, its store tells: they pay nothing, and get no email.
+      if (!memberId || isEmpty || submitted || GroupOrderStore.isGroupInvitee) return;
       if (status === ORDER_STATUS.NETWORK_ERROR) {
         tell(UNKNOWN);
         return;
       }
-      const session = GroupOrderStore.isInGroup ? undefined : describeSession();
+      const session = GroupOrderStore.isHost ? undefined : describeSession();
       self.interruptedOrder = { cartId, memberId, isOnItsWay, session };
       // Of a group that ends, its store tells.
       if (session && !isOnItsWay) tell(isPaymentStepOpen ? NOT_PLACED : NOT_CHARGED, COMES_BACK);
@@ -65,7 +67,7 @@ export const interruption = (self: Self) => {
       if (interruptedOrder?.cartId !== cartId) return;
       self.interruptedOrder = isPlaced === false ? { ...interruptedOrder, isOnItsWay: false } : undefined;
       if (isPlaced === undefined) tell(UNKNOWN);
-      else if (!isPlaced) tell(NOT_CHARGED, ...(interruptedOrder.session ? [COMES_BACK] : []));
+      else if (!isPlaced) tell(NOT_CHARGED, interruptedOrder.session ? COMES_BACK : GROUP_ENDED);
     },
 
     /** To whoever signs in next, if it was theirs. What they have begun since goes before it. */

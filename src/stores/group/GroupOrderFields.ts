@@ -17,6 +17,8 @@ export const GroupOrderFields = types
   })
   .volatile(() => ({
     areGuestCartsPaused: false,
+    /** To which group this device last sent its guest's cart. The host may have it, whatever came of the answer. */
+    handedInTo: undefined as string | undefined,
     /** The host has pressed Checkout or Confirm, and waits for a last look at the guests' carts. */
     isLookingOnceMore: false,
     /** The timer that looks for guests' carts, while it runs. */
@@ -42,6 +44,10 @@ export const GroupOrderFields = types
     },
     get isGroupInvitee(): boolean {
       return !!self.group && !self.isHost;
+    },
+    /** The guest may have dishes with the host already. Those can't be taken back. */
+    get mayHaveHandedIn(): boolean {
+      return !!self.group && self.group.id === self.handedInTo;
     },
     get hasInvite(): boolean {
       return !!self.invite;

@@ -103,6 +103,23 @@ test.each([
   expect(order.isGeneral).toBe(true);
 });
 
+test("a guest who is signed out while they hand in their cart is sent to the host, who may have it", async () => {
+  const { cart, group, server, stores } = await openTable();
+  await group.loadInvite({ id: "book-club" });
+  group.joinGroup({ inviteeName: "Mia" });
+  expect(group.mayHaveHandedIn).toBe(false);
+  await when(() => cart.isInSyncWithMenu);
+  cart.addOrderItem({ product: "DINE_IN-112-1000401" });
+  const answer = server.holdNext("CreateOrder");
+  const outcome = cart.createOrder();
+  await answer.asked;
+  expect(group.mayHaveHandedIn).toBe(true);
+  stores.loseSession();
+  answer.release();
+  await outcome;
+  expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/ask your host/) }]);
+});
+
 test.each([
   { status: "receiving", alert: "Your group order has ended" },
   { status: "order-placed", alert: undefined },

@@ -35,6 +35,10 @@ const GUEST_SIGNED_OUT = {
   title: "You've left the group order",
   body: "You were signed out before your order was added. To join again, open the group's link.",
 };
+const SIGNED_OUT_AFTER_HAND_IN = {
+  title: "You've left the group order",
+  body: "You were signed out. Please ask your host whether they have your order. To join again, open the group's link.",
+};
 
 type LastLook = "complete" | "grown" | "failed";
 
@@ -199,6 +203,10 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         }
         return entry;
       },
+      /** Right before the guest's cart is sent. */
+      noteHandIn(): void {
+        self.handedInTo = self.id;
+      },
       /** The guest doesn't want to join. If they are in another group, they stay there. */
       dropInvite(): void {
         self.invite = undefined;
@@ -258,8 +266,10 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       const mayBePlaced = OrderStore.isOnItsWay || OrderStore.status === ORDER_STATUS.NETWORK_ERROR;
       self.loading = false;
       self.dropInvite();
-      if (!self.isInGroup || CartStore.submitted || mayBePlaced) return;
-      AlertsStore.add(self.isHost ? HOSTED_GROUP_LOST : GUEST_SIGNED_OUT);
+      if (!self.isInGroup || CartStore.submitted) return;
+      if (self.mayHaveHandedIn) AlertsStore.add(SIGNED_OUT_AFTER_HAND_IN);
+      else if (!self.isHost) AlertsStore.add(GUEST_SIGNED_OUT);
+      else if (!mayBePlaced) AlertsStore.add(HOSTED_GROUP_LOST);
     },
   }));
 
