@@ -43,9 +43,18 @@ async function joinWithMousse(page: Page, server: LocalServer, link: string): Pr
   await enterSmsCode(page, server);
   await press(page, "Maybe later");
   await expect(page.getByRole("textbox", { name: "Your name field" })).toHaveValue("Noah");
-  await press(page, "Join Group Order");
+  await doubleClick(page, "Join Group Order");
   await addProduct(page, "Chocolate Mousse");
   await openCart(page);
+}
+
+/** The second click finds what lay under the button. */
+async function doubleClick(page: Page, name: string): Promise<void> {
+  const target = button(page, name);
+  await target.click();
+  await expect(target).toBeHidden();
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
 }
 
 async function openCart(page: Page): Promise<void> {
