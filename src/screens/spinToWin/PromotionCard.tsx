@@ -55,7 +55,7 @@ export function PromotionCard({
         />
       )}
       <View className="gap-1" style={{ width: textWidth }}>
-        <H4 color={textColor} lineHeight={28} numberOfLines={2}>
+        <H4 color={textColor} lineHeight={28} numberOfLines={hideButton ? 3 : 2}>
           {header}
         </H4>
         {!!description && (
