@@ -15,7 +15,13 @@ import {
 import { test } from "./test";
 
 const tab = (page: Page) => page.getByTestId("PERKS_VIEW");
-const followLink = (page: Page, name: string) => tab(page).getByRole("link", { name }).click();
+
+/** The sheet is raised first: what lies below its edge can't be pressed. */
+async function followLink(page: Page, name: string): Promise<void> {
+  await tab(page).hover();
+  await page.mouse.wheel(0, 100);
+  await tab(page).getByRole("link", { name }).click();
+}
 
 /** From the loyalty tab, whose cards stand in the order of the server's offers. */
 async function openOffer(page: Page, position: number): Promise<void> {
