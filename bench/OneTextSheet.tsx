@@ -1,13 +1,15 @@
 import { Text, View } from "react-native";
 
-/** Where the product sheet has its price, so that both sheets have as far to slide. */
+/** Where the sheets that it is compared with have their first price, so that both have as far to slide. */
 const PRICE_TOP = 445;
 
-/** Stands in for the product sheet, with one text in it. */
-export function ProductDetailSheet() {
+/** Stands in for a sheet, with one text in it. */
+function OneTextSheet() {
   return (
     <View style={{ flex: 1, backgroundColor: "white", paddingTop: PRICE_TOP }}>
-      <Text testID="product-details-price">$12.90</Text>
+      <Text testID="one-text">$12.90</Text>
     </View>
   );
 }
+
+export { OneTextSheet as CartSheet, OneTextSheet as ProductDetailSheet };

@@ -7,10 +7,14 @@ function sellOut({ world }: LocalServer, ...plus: string[]): void {
   for (const { soldOut } of world.restaurants) soldOut.push(...plus);
 }
 
-async function openCart(page: Page, server: LocalServer): Promise<void> {
+async function fillCart(page: Page, server: LocalServer): Promise<void> {
   await openAsMember(page, server);
   await chooseRestaurant(page);
   await addProduct(page, "Classic Burger", ["Chicken Breast", "Hot"]);
+}
+
+async function openCart(page: Page, server: LocalServer): Promise<void> {
+  await fillCart(page, server);
   await press(page, /View Order/);
 }
 
@@ -25,6 +29,30 @@ test("with every extra sold out, nothing stays over the cart", async ({ page, se
   await openCart(page, server);
   await press(page, "Checkout");
   await expect(heading(page, "Checkout")).toBeInViewport();
+});
+
+test("the extras slide in alone, without the cart ahead of them", async ({ page, server }) => {
+  await fillCart(page, server);
+  const isCartAhead = page.evaluate(async () => {
+    const topOf = (sheet: string) => {
+      const button = document.querySelector(`[aria-label="${sheet}"] [aria-label="Close"]`);
+      return button?.checkVisibility({ opacityProperty: true })
+        ? button.getBoundingClientRect().top
+        : Infinity;
+    };
+    for (let framesAtRest = 0, lastTop = Infinity; framesAtRest < 10; ) {
+      await new Promise(requestAnimationFrame);
+      const top = topOf("Suggestions");
+      if (topOf("Your order") < Math.min(top, innerHeight) - 1) return true;
+      framesAtRest = top < innerHeight && top === lastTop ? framesAtRest + 1 : 0;
+      lastTop = top;
+    }
+    return false;
+  });
+  await press(page, /View Order/);
+  expect(await isCartAhead).toBe(false);
+  await press(page, "Continue to checkout");
+  await expect(heading(page, "Your order")).toBeInViewport();
 });
 
 test("a step stays in the cart, and a tap on the line's picture leads to editing it", async ({

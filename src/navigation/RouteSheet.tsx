@@ -1,12 +1,18 @@
 import BottomSheet, { type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { type ReactNode, useEffect, useRef, useState } from "react";
+import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ModalSheetBackdrop } from "@/components/ui/ModalSheet/ModalSheetBackdrop";
 import { quietSheet } from "@/components/ui/ModalSheet/quietSheet";
 
 type RouteSheetProps = {
   isOpen: boolean;
+  /** Another sheet has been opened over this one, and may still slide in. */
+  isCovered: boolean;
+  /** The one over it has slid in. */
+  isOutOfSight: boolean;
   enablePanDownToClose?: boolean;
+  onOpened: () => void;
   /** The sheet has slid away. False brings it back. */
   onClosed: () => boolean;
   children: ReactNode;
@@ -15,10 +21,22 @@ type RouteSheetProps = {
 const FULL_HEIGHT = ["100%"];
 
 /** A sheet from the bottom up to the status bar. What is in it draws its own background. */
-export function RouteSheet({ isOpen, enablePanDownToClose = true, onClosed, children }: RouteSheetProps) {
+export function RouteSheet({
+  isOpen,
+  isCovered,
+  isOutOfSight,
+  enablePanDownToClose = true,
+  onOpened,
+  onClosed,
+  children,
+}: RouteSheetProps) {
   const sheet = useRef<BottomSheet>(null);
   const { top } = useSafeAreaInsets();
   const [hasOpened, setHasOpened] = useState(false);
+  // A sheet that opens another one at once slides in unseen, or the guest would see one chase the other.
+  const [isInPlace, setIsInPlace] = useState(false);
+  if (!isInPlace && (isCovered ? isOutOfSight : hasOpened)) setIsInPlace(true);
+  const isUnseen = isCovered && !isInPlace;
 
   // The library ignores a `close` that comes before the sheet is laid out: it is told again once it has opened.
   useEffect(() => {
@@ -26,28 +44,37 @@ export function RouteSheet({ isOpen, enablePanDownToClose = true, onClosed, chil
   }, [isOpen, hasOpened]);
 
   return (
-    <BottomSheet
-      ref={sheet}
-      {...quietSheet}
-      snapPoints={FULL_HEIGHT}
-      topInset={top}
-      enablePanDownToClose={enablePanDownToClose}
-      enableDynamicSizing={false}
-      // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
-      overDragResistanceFactor={0}
-      backgroundComponent={null}
-      handleComponent={null}
-      backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
-      keyboardBehavior="extend"
-      keyboardBlurBehavior="restore"
-      android_keyboardInputMode="adjustResize"
-      onChange={() => setHasOpened(true)}
-      onClose={() => {
-        if (!onClosed()) sheet.current?.snapToIndex(0);
-      }}
+    <View
+      className={`absolute inset-0 ${isUnseen ? "opacity-0" : ""}`}
+      collapsable={false}
+      pointerEvents={isUnseen ? "none" : "box-none"}
     >
-      {children}
-    </BottomSheet>
+      <BottomSheet
+        ref={sheet}
+        {...quietSheet}
+        snapPoints={FULL_HEIGHT}
+        topInset={top}
+        enablePanDownToClose={enablePanDownToClose}
+        enableDynamicSizing={false}
+        // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
+        overDragResistanceFactor={0}
+        backgroundComponent={null}
+        handleComponent={null}
+        backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
+        keyboardBehavior="extend"
+        keyboardBlurBehavior="restore"
+        android_keyboardInputMode="adjustResize"
+        onChange={() => {
+          setHasOpened(true);
+          onOpened();
+        }}
+        onClose={() => {
+          if (!onClosed()) sheet.current?.snapToIndex(0);
+        }}
+      >
+        {children}
+      </BottomSheet>
+    </View>
   );
 }
 

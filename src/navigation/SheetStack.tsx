@@ -71,6 +71,8 @@ function SheetNavigator(props: SheetNavigatorProps) {
   const { state, descriptors, navigation, NavigationContent } = useSheetBuilder(props);
   const { sheets, forget } = useSheets(state.routes, descriptors);
   const [base] = state.routes;
+  const [lastOpened, setLastOpened] = useState<string>();
+  const lastOpenedIndex = state.routes.findIndex(({ key }) => key === lastOpened);
 
   /** Called once the sheet is out of sight. False when its screen refuses to go. */
   function leave(key: string): boolean {
@@ -86,7 +88,14 @@ function SheetNavigator(props: SheetNavigatorProps) {
       <Layer isCovered={state.index > 0}>{base && descriptors[base.key]?.render()}</Layer>
       {sheets.map(({ route, options: { title, ...options }, render }, index) => (
         <Layer key={route.key} isCovered={index < state.index - 1} name={title} takesFocus>
-          <RouteSheet isOpen={route.key in descriptors} onClosed={() => leave(route.key)} {...options}>
+          <RouteSheet
+            isCovered={index < state.index - 1}
+            isOpen={route.key in descriptors}
+            isOutOfSight={index < lastOpenedIndex - 1}
+            onClosed={() => leave(route.key)}
+            onOpened={() => setLastOpened(route.key)}
+            {...options}
+          >
             {render()}
           </RouteSheet>
         </Layer>

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useDeferredValue, useEffect, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
@@ -11,6 +11,7 @@ import {
   ModalSheetScrollView,
   Text,
 } from "@/components/ui";
+import { useIsInSheet } from "@/components/ui/ModalSheet/useIsInSheet";
 import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
@@ -43,9 +44,12 @@ export const CartScreen = observer(function CartScreen() {
     buttonHeight: BUTTON_HEIGHT,
     extraGap: useShowZestaPointsToggle() ? POINTS_ROW_HEIGHT : 0,
   });
-  useUpsellOnce();
+  const isUpsellOpening = useUpsellOnce();
+  // The extras slide in over this sheet before anybody has seen it, and needn't wait for what is in it.
+  const isDrawn = useDeferredValue(true, !(useIsInSheet() && isUpsellOpening));
   useCartViewedReport();
 
+  if (!isDrawn) return null;
   const header = <HandwritingHeader>{GroupOrderStore.name ?? "Your order"}</HandwritingHeader>;
 
   if (CartStore.isCartRemoved) {
@@ -106,8 +110,8 @@ function SmallPrint({ children }: { children: string }) {
   return <Text className="text-xs leading-normal-1.4 text-grey-70">{children}</Text>;
 }
 
-/** What there is to offer may arrive late. It never opens over the payment. */
-function useUpsellOnce(): void {
+/** What there is to offer may arrive late. It never opens over the payment. True when it is about to open. */
+function useUpsellOnce(): boolean {
   const { BrazeStore, CartStore, DietaryPreferencesStore, MenuStore } = useRootStore();
   const { showUpsellSheet } = useCartSheet();
   const hasOffer = useBrazeUpsellContent().recommendedProducts.length > 0;
@@ -115,14 +119,17 @@ function useUpsellOnce(): void {
     useIsScreenFocused() &&
     !CartStore.upsellModalShown &&
     DietaryPreferencesStore.dietaryPreferencesList.length === 0 &&
-    !!(MenuStore.menu?.upsellModal || BrazeStore.upsellCard);
+    !!(MenuStore.menu?.upsellModal || BrazeStore.upsellCard) &&
+    !CartStore.isEmpty;
 
   useEffect(() => {
-    if (!isDue || CartStore.isEmpty) return;
+    if (!isDue) return;
     // With all of it sold out, the sheet would only flash up and close itself.
     if (hasOffer) showUpsellSheet();
     CartStore.updateUpsellModalShown();
   }, [isDue, hasOffer, CartStore, showUpsellSheet]);
+
+  return isDue && hasOffer;
 }
 
 function useCartViewedReport(): void {
