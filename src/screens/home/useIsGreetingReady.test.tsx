@@ -8,7 +8,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("the greeting comes a second after the splash, and a second after each new name", async () => {
+test("the greeting stands when the splash goes, and comes a second after a name that changes in sight", async () => {
   let isUnderSplash = true;
   const { result, rerender } = await renderHook<boolean, string | null>(useIsGreetingReady, {
     initialProps: null,
@@ -19,9 +19,15 @@ test("the greeting comes a second after the splash, and a second after each new 
     ),
   });
   for (const ms of [1500, 300, 5000]) await pass(ms);
+  await rerender("Mia");
+  await pass(0);
+  expect(result.current).toBe(false);
   isUnderSplash = false;
+  await rerender("Mia");
+  await pass(0);
+  expect(result.current).toBe(true);
 
-  for (const name of [null, "Mia", null]) {
+  for (const name of [null, "Mia"]) {
     await rerender(name);
     await pass(999);
     expect(result.current).toBe(false);

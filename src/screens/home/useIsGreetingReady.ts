@@ -4,17 +4,19 @@ import { useTimeout } from "@/hooks/useTimeout";
 import { useAppReady } from "@/services/appReady";
 import { useIsUnderSplash } from "@/services/splashCover";
 
-const GREETING_DELAY_MS = 1000;
+/** Between two greetings that the guest sees. */
+const PAUSE_MS = 1000;
 
-/** True once the screen has been in sight for a moment. Another name is greeted anew. */
+/** True once the screen is in sight. Another name is greeted anew. */
 export function useIsGreetingReady(name: string | null): boolean {
   const { isAppReady } = useAppReady();
   const isUnderSplash = useIsUnderSplash();
   const isFocused = useIsScreenFocused();
-  const [greeting, setGreeting] = useState({ name, isReady: false });
-  if (greeting.name !== name) setGreeting({ name, isReady: false });
+  const isInSight = isAppReady && isFocused && !isUnderSplash;
+  const [greeting, setGreeting] = useState({ name, pause: 0, isReady: false });
+  if (greeting.name !== name) setGreeting({ name, pause: isInSight ? PAUSE_MS : 0, isReady: false });
 
-  const isDue = !greeting.isReady && isAppReady && isFocused && !isUnderSplash;
-  useTimeout(() => setGreeting({ name, isReady: true }), isDue ? GREETING_DELAY_MS : undefined, name);
+  const isDue = isInSight && !greeting.isReady;
+  useTimeout(() => setGreeting({ ...greeting, isReady: true }), isDue ? greeting.pause : undefined, name);
   return greeting.isReady;
 }
