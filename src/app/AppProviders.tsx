@@ -1,5 +1,6 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import type { ReactNode } from "react";
+import { Dimensions } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { KeyboardProvider } from "react-native-keyboard-controller";
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from "react-native-safe-area-context";
@@ -15,7 +16,7 @@ type AppProvidersProps = {
   Store: RootStore;
   isAppInitialized: boolean;
   /** The window and its safe area until the device has measured them. */
-  initialMetrics?: Metrics | null;
+  initialMetrics?: Metrics;
   children: ReactNode;
 };
 
@@ -23,7 +24,7 @@ type AppProvidersProps = {
 export function AppProviders({
   Store,
   isAppInitialized,
-  initialMetrics = initialWindowMetrics,
+  initialMetrics = initialWindowMetrics ?? getWholeWindow(),
   children,
 }: AppProvidersProps) {
   return (
@@ -46,4 +47,10 @@ export function AppProviders({
       </KeyboardProvider>
     </GestureHandlerRootView>
   );
+}
+
+/** A browser gives no metrics in advance, and the first frame would be an empty one. */
+function getWholeWindow(): Metrics {
+  const { width, height } = Dimensions.get("window");
+  return { frame: { x: 0, y: 0, width, height }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
 }
