@@ -44,7 +44,12 @@ export function PullToRefresh({ refreshing, onRefresh, children }: RefreshContro
         style={spinnerStyle}
       >
         <View className="rounded-full bg-fresh-white p-2.5 shadow-md">
-          <ActivityIndicator accessibilityLabel="Refreshing" color={colors.primaryRed} />
+          <ActivityIndicator
+            accessibilityLabel="Refreshing"
+            animating={refreshing}
+            color={colors.primaryRed}
+            hidesWhenStopped={false}
+          />
         </View>
       </Animated.View>
     </div>
