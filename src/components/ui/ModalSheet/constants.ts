@@ -32,5 +32,6 @@ export const MODAL_STYLE: ViewStyle = { ...TOP_CORNERS, overflow: "hidden" };
 export const CONTENT_BACKGROUND_STYLE = getModalBackgroundStyle(MODAL_CONTENT_BACKGROUND_COLOR);
 
 export function getModalBackgroundStyle(backgroundColor: string = MODAL_BACKGROUND_COLOR): ViewStyle {
-  return { ...TOP_CORNERS, backgroundColor };
+  // The library rounds the lower corners too.
+  return { borderRadius: 0, ...TOP_CORNERS, backgroundColor };
 }
