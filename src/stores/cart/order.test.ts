@@ -329,7 +329,8 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
   test("when the session can't be renewed for want of a connection", async () => {
     const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
     jest.setSystemTime(Date.now() + 2 * 60 * 60_000);
-    server.answerNext("GetTokensFromRefreshToken", { unreachable: true });
+    // The identity client tries three times.
+    for (const _ of [1, 2, 3]) server.answerNext("GetTokensFromRefreshToken", { unreachable: true });
     expect(await submit()).toEqual({ submitted: false });
     expect(server.received("CreateOrder")).toEqual([]);
     expect(OrderStore.status).toBe("PAYMENT_ERROR");

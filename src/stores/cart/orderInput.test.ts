@@ -81,7 +81,7 @@ test("a cart with everything says everything, each request what it needs", () =>
   const { CartStore } = aCheckout({
     fulfilment: { type: "DINE_IN", tableNumber: "12" },
     offer: { hash: "offer-hash", plus: null },
-    groupRole: { inviteeName: "Ben" },
+    groupRole: "host",
     cart: {
       addCutlery: true,
       notes: "No onions",
@@ -110,7 +110,7 @@ test("a cart with everything says everything, each request what it needs", () =>
     company: "",
     orderTotal: 1290 - 500 + 194,
     surcharges: [{ type: "HOLIDAY_SURCHARGE", name: "Holiday", amount: 194 }],
-    groupOrderDetails: { id: "group-1", inviteeName: "Ben" },
+    groupOrderDetails: { id: "group-1", inviteeName: null },
     surpriseAndDelightCampaignId: "campaign-1",
     selectedGiftPlu: "2001",
   };
@@ -118,12 +118,21 @@ test("a cart with everything says everything, each request what it needs", () =>
   expect(CartStore.toOrderInput()).toEqual({ ...order, cartId });
   expect(CartStore.toValidateOrderInput()).toEqual({
     ...order,
-    orderTotalSplitArray: [{ paymentType: "GROUP_HOST", orderTotal: 984 }],
+    orderTotalSplitArray: [{ paymentType: "CREDIT_CARD", orderTotal: 984 }],
   });
   expect(CartStore.toCalculateSurchargesInput()).toEqual({
     ...orderForSurcharges,
     orderTotal: 790,
     orderTotalSplitArray: [{ paymentType: "CREDIT_CARD", orderTotal: 790 }],
+  });
+});
+
+test("a group's guest orders at the host's expense, and without their offer", () => {
+  const { CartStore } = aCheckout({ offer: { hash: "offer-hash" }, groupRole: { inviteeName: "Ben" } });
+  expect(CartStore.toValidateOrderInput()).toMatchObject({
+    groupOrderDetails: { id: "group-1", inviteeName: "Ben" },
+    offers: [],
+    orderTotalSplitArray: [{ paymentType: "GROUP_HOST", orderTotal: 1290 }],
   });
 });
 
