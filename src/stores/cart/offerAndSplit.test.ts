@@ -1,4 +1,5 @@
 import { getSnapshot } from "mobx-state-tree";
+import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import type { PaymentType } from "../../constants";
 import { watchLog } from "../../services/logger";
@@ -29,6 +30,52 @@ test("an offer applies until it is taken off, the cart is new, or it can't be us
   expect(applyAnd(CartStore.removeOffer)).toBeNull();
   expect(applyAnd(CartStore.clear)).toBeNull();
   expect(applyAnd(() => OrderingContextStore.setOrderType("CATERING"))).toBeNull();
+});
+
+describe("an offer that is used up elsewhere", () => {
+  async function openWithOffer() {
+    const checkout = await openTestCheckout();
+    const { addLine, CartStore, mia, stores } = checkout;
+    addLine("1000702");
+    const { AlertsStore, OfferStore } = stores;
+    await Promise.all([OfferStore.loadOffers(), OfferStore.loadActivatedPromoCodes()]);
+    CartStore.updateOffer(OfferStore.getOfferByHash("welcome")!);
+    expect(CartStore.totalPrices.cents).toBe(22_10);
+    const useUp = () => {
+      mia.usedOffers.push("welcome");
+      return OfferStore.loadOffers();
+    };
+    return { ...checkout, getNotices: () => AlertsStore.alerts.map(({ body }) => body), useUp };
+  }
+  const notice = expect.stringMatching(/^The offer “\$5 off your order” can't be used/);
+
+  test("is named as the price rises", async () => {
+    const { CartStore, getNotices, useUp } = await openWithOffer();
+    await useUp();
+    expect(CartStore.totalPrices.cents).toBe(27_10);
+    expect(getNotices()).toEqual([notice]);
+  });
+
+  test.each([
+    { outcome: "placed", answer: {}, notices: [] },
+    {
+      outcome: "refused",
+      answer: { data: { createOrder: { success: false, message: "Declined" } } },
+      notices: [notice],
+    },
+  ])("while an order is on its way, waits for that to be $outcome", async ({ answer, notices }) => {
+    const { CartStore, getNotices, OrderStore, server, submit, useUp } = await openWithOffer();
+    const held = server.holdNext("CreateOrder", answer);
+    const outcome = submit();
+    await held.asked;
+    await useUp();
+    held.release();
+    await outcome;
+    expect(getNotices()).toEqual([]);
+    if (CartStore.submitted) OrderStore.finishOrder();
+    else OrderStore.dismissPaymentError();
+    expect(getNotices()).toEqual(notices);
+  });
 });
 
 const covered = 1;

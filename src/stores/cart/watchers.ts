@@ -4,6 +4,7 @@ import { PAYMENT_TYPES } from "@/constants";
 import { getErrorMessage } from "@/services/api/ApiError";
 import { isRecent } from "@/time/dateTime";
 import type { StoreEnvironment } from "../environment";
+import type { Offer } from "../offers/Offer";
 import type { RootStore } from "../RootStore";
 import type { CartActions } from "./CartStore";
 
@@ -95,6 +96,37 @@ export const watchers = (self: CartActions) => {
       },
     );
 
+  /**
+   * An offer may run out, be used elsewhere, or not be for another kind of order or restaurant. The guest hears of it
+   * before they can pay the new price.
+   */
+  const followOffer = () => {
+    let found: Offer | undefined;
+    return reaction(
+      () => {
+        const { GroupOrderStore, MemberStore, OfferStore, OrderStore } = getStores();
+        const isLoaded =
+          OfferStore.ownOffersStatus !== "unknown" && OfferStore.promoCodesStatus !== "unknown";
+        return {
+          offer: self.offer,
+          // An order that is sent may have used it up itself, and a group's guest has it back once they leave.
+          isIdle: !self.submitted && !OrderStore.isSubmitting && !GroupOrderStore.isGroupInvitee,
+          // After a new sign-in the order may be back before the member's offers. A guest has none to load.
+          areOffersKnown: isLoaded || !MemberStore.isSignedIn,
+        };
+      },
+      ({ offer, isIdle, areOffersKnown }) => {
+        if (offer) found = offer;
+        if (offer !== undefined || !found || !isIdle || !areOffersKnown) return;
+        self.removeOffer();
+        getStores().AlertsStore.add({
+          title: "Your order has been updated",
+          body: `The offer “${found.name}” can't be used for it any more, so we took it off. Please check your new total.`,
+        });
+      },
+    );
+  };
+
   /** What a check of the order depends on. The surcharges aren't part of it: each check brings them anew. */
   function describeOrder(): object | undefined {
     const { isInSyncWithMenu, paymentTypes } = self;
@@ -169,6 +201,7 @@ export const watchers = (self: CartActions) => {
         followTotal,
         followPoints,
         followBalance,
+        followOffer,
         followOrder,
         followFailure,
         followPlace,

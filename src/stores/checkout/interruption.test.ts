@@ -25,6 +25,27 @@ test("the member is told, and finds the order as it was when they sign in next",
   expect(server.received("CreateOrder")).toEqual([]);
 });
 
+test("an offer comes back with the order, or the member is told that it doesn't", async () => {
+  const { CartStore, mia, stores } = await openTestCheckout();
+  const { AlertsStore, MemberStore, OfferStore } = stores;
+  const signInAgain = async () => {
+    stores.loseSession();
+    AlertsStore.dismissAll();
+    await MemberStore.loadProfile();
+    await Promise.all([OfferStore.loadOffers(), OfferStore.loadActivatedPromoCodes()]);
+  };
+  await OfferStore.loadOffers();
+  CartStore.updateOffer(OfferStore.getOfferByHash("welcome")!);
+  await signInAgain();
+  expect(CartStore.totalPrices.cents).toBe(14_65);
+  expect(AlertsStore.current).toBeNull();
+
+  mia.usedOffers.push("welcome");
+  await signInAgain();
+  expect(CartStore.totalPrices.cents).toBe(19_65);
+  expect(AlertsStore.current?.body).toMatch(/^The offer “\$5 off your order” can't be used/);
+});
+
 test("nobody else ever gets it", async () => {
   const { CartStore, mia, server, stores } = await openInterrupted();
   server.answerNext("getProfile", { data: { profile: { ...mia, id: "somebody-else" } } });
