@@ -11,6 +11,7 @@ import {
   openSignIn,
   press,
   pressTab,
+  raiseSheet,
   signIn,
 } from "./steps";
 import { test } from "./test";
@@ -134,6 +135,7 @@ test("the member after a sign-out finds nothing of the one before", async ({ pag
   await press(page, "Payment Methods");
   await expect(button(page, "Ending in 1111")).toBeVisible();
   await press(page, "Go back");
+  await raiseSheet(button(page, "Payment Methods"));
   await press(page, "Sign Out");
 
   await openSignIn(page);

@@ -10,16 +10,15 @@ import {
   pickOption,
   press,
   pressTab,
+  raiseSheet,
   tapTwice,
 } from "./steps";
 import { test } from "./test";
 
 const tab = (page: Page) => page.getByTestId("PERKS_VIEW");
 
-/** The sheet is raised first: what lies below its edge can't be pressed. */
 async function followLink(page: Page, name: string): Promise<void> {
-  await tab(page).hover();
-  await page.mouse.wheel(0, 100);
+  await raiseSheet(tab(page));
   await tab(page).getByRole("link", { name }).click();
 }
 

@@ -1,4 +1,4 @@
-import { expect, type Page } from "@playwright/test";
+import { expect, type Locator, type Page } from "@playwright/test";
 import type { LocalServer } from "../backend/server";
 import { type MemberEmail, startSession } from "../testing/startSession";
 
@@ -6,6 +6,12 @@ export const heading = (page: Page, name: string) => page.getByRole("heading", {
 export const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
 export const pressTab = (page: Page, name: string) => page.getByRole("tab", { name }).click();
+
+/** What lies below the edge of a tab's sheet can't be pressed. `content` is something on the sheet. */
+export async function raiseSheet(content: Locator): Promise<void> {
+  await content.hover();
+  await content.page().mouse.wheel(0, 100);
+}
 
 /** Two taps on the spot where the button stands, whatever stands there at the second. */
 export async function tapTwice(page: Page, name: string): Promise<void> {
