@@ -62,6 +62,15 @@ test("a guest starts at the sign-in screen, with the tabs behind it", async () =
   expect(navigationService.getCurrentRoute()).toBe("Home");
 });
 
+test("a member whose session the pool has ended meanwhile starts at the sign-in screen", async () => {
+  const { server, start } = await startApp({ member: "mia@example.com" });
+  // The pool forgets all sessions.
+  server.reset();
+  jest.setSystemTime(Date.now() + 2 * 60 * 60 * 1000);
+  await start();
+  expect(await screen.findByRole("header", { name: "Are you a member?" })).toBeTruthy();
+});
+
 test("a member starts at home, once all that is theirs has come, the offers last", async () => {
   const { server, start, stores } = await startApp({ member: "mia@example.com" });
   const profile = server.holdNext("getProfile");

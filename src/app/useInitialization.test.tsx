@@ -1,4 +1,4 @@
-import { act, renderHook } from "@testing-library/react-native";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { openTestApp } from "../../testing/openTestApp";
 import { createNavigatorRef } from "./navigatorRef";
 import { useInitialization } from "./useInitialization";
@@ -13,5 +13,25 @@ test("a guest's start waits two seconds for the navigator, and then goes on with
   expect(result.current).toBe(false);
   await act(() => jest.advanceTimersByTimeAsync(1));
   expect(result.current).toBe(true);
+  jest.useRealTimers();
+});
+
+test("a member's start ends after eight seconds, while what hangs loads on", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const orders = server.holdNext("getOrders");
+  jest.useFakeTimers({ doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+  const start = { Store: stores, navigatorRef: createNavigatorRef(), startedAt: 0 };
+  const { result } = await renderHook(() => useInitialization(start));
+  await orders.asked;
+
+  await act(() => jest.advanceTimersByTimeAsync(7999));
+  expect(result.current).toBe(false);
+  await act(() => jest.advanceTimersByTimeAsync(1));
+  expect(result.current).toBe(true);
+
+  expect(server.received("getActivatedPromoCodes")).toHaveLength(0);
+  orders.release();
+  await waitFor(() => expect(server.received("getActivatedPromoCodes")).toHaveLength(1));
+  expect(stores.PastOrdersStore.orders).not.toHaveLength(0);
   jest.useRealTimers();
 });

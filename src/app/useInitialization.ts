@@ -10,6 +10,8 @@ import { isSomebodySignedIn } from "@/stores/member/isSomebodySignedIn";
 import type { RootStore } from "@/stores/RootStore";
 import type { NavigatorRef } from "./navigatorRef";
 
+/** What takes longer goes on without the splash: each screen shows its own wait. */
+const START_LIMIT_MS = 8000;
 /** How long a guest's start waits for the navigator. */
 const NAVIGATOR_TIMEOUT_MS = 2000;
 /** The sign-in screen gets this long to appear under the splash. */
@@ -17,24 +19,38 @@ const SIGN_IN_PAUSE_MS = 100;
 
 type Start = { Store: RootStore; navigatorRef: NavigatorRef; startedAt: number };
 
-/** Fills the stores and brings a guest to the sign-in screen. True once that has ended, well or not. */
+/** Fills the stores and brings a guest to the sign-in screen. True once that has ended, well or not, or takes too long. */
 export function useInitialization({ Store, navigatorRef, startedAt }: Start): boolean {
   const [isAppInitialized, setIsAppInitialized] = useState(false);
 
   useEffect(() => {
     const closing = new AbortController();
-    initializeApp(Store, navigatorRef, closing.signal).then(() => {
-      if (closing.signal.aborted) return;
+    const starting = new AbortController();
+    const endStart = () => {
+      if (starting.signal.aborted) return;
+      starting.abort();
       setIsAppInitialized(true);
       analytics.track(ANALYTICS_EVENTS.APP_LOAD_SPEED, { load_speed_ms: Date.now() - startedAt });
-    });
-    return () => closing.abort();
+    };
+    const limit = setTimeout(endStart, START_LIMIT_MS);
+    initializeApp({ Store, navigatorRef, starting: starting.signal, closing: closing.signal }).then(endStart);
+    return () => {
+      clearTimeout(limit);
+      starting.abort();
+      closing.abort();
+    };
   }, [Store, navigatorRef, startedAt]);
 
   return isAppInitialized;
 }
 
-async function initializeApp(Store: RootStore, navigatorRef: NavigatorRef, closing: AbortSignal) {
+type Initialization = Pick<Start, "Store" | "navigatorRef"> & {
+  /** Aborted once the customer sees the app. */
+  starting: AbortSignal;
+  closing: AbortSignal;
+};
+
+async function initializeApp({ Store, navigatorRef, starting, closing }: Initialization) {
   const { MemberStore, MenuStore, RestaurantStore } = Store;
   preloadVideoAssets();
   MenuStore.restoreMenuCache()
@@ -45,7 +61,8 @@ async function initializeApp(Store: RootStore, navigatorRef: NavigatorRef, closi
   );
   try {
     if (await isSomebodySignedIn(Auth)) await loadMemberData(Store);
-    else await openSignIn(navigatorRef, closing);
+    // The loads find out whether the session has ended.
+    if (!(await isSomebodySignedIn(Auth))) await openSignIn(navigatorRef, starting);
   } catch (error) {
     logger.warn("Error during app initialization", { error });
   }
@@ -67,10 +84,10 @@ async function loadMemberData({ BrazeStore, MemberStore, OfferStore, PastOrdersS
 }
 
 /** Over the first tab, to which the guest can go back. */
-async function openSignIn(navigatorRef: NavigatorRef, closing: AbortSignal) {
+async function openSignIn(navigatorRef: NavigatorRef, starting: AbortSignal) {
   const isNavigatorReady = await when(() => navigatorRef.current !== null, {
     timeout: NAVIGATOR_TIMEOUT_MS,
-    signal: closing,
+    signal: starting,
   }).then(
     () => true,
     () => false,

@@ -57,7 +57,7 @@ export const Auth = {
     await identity.signOut();
   },
 
-  /** Fails when nobody is signed in. */
+  /** Fails when nobody is signed in. Asks only the device: the session may turn out to have ended. */
   async currentAuthenticatedUser() {
     ensureConfigured();
     return identity.getCurrentUser();

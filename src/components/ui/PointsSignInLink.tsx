@@ -1,7 +1,9 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
 import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
 import type { RouteParams } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
+import { useRootStore } from "@/stores/RootStoreContext";
 import { Pressable } from "./Pressable";
 import { Text } from "./Text";
 
@@ -11,8 +13,12 @@ type PointsSignInLinkProps = {
   testID?: string;
 };
 
-/** Fills the row in which a member would see their points. */
-export function PointsSignInLink({ onPress, testID }: PointsSignInLinkProps) {
+/** Fills the row in which a member sees their points, as soon as they have come. */
+export const PointsSignInLink = observer(function PointsSignInLink({
+  onPress,
+  testID,
+}: PointsSignInLinkProps) {
+  const { MemberStore } = useRootStore();
   const navigation = useNavigation<NavigationProp<RouteParams>>();
 
   function openSignIn(): void {
@@ -23,6 +29,10 @@ export function PointsSignInLink({ onPress, testID }: PointsSignInLinkProps) {
     });
   }
 
+  if (MemberStore.isAwaited) {
+    const text = MemberStore.hasFailedToLoad ? "We couldn't load your points" : "Loading your points";
+    return <Text className="flex-1 text-sm">{text}</Text>;
+  }
   return (
     <Pressable
       accessibilityRole="link"
@@ -36,4 +46,4 @@ export function PointsSignInLink({ onPress, testID }: PointsSignInLinkProps) {
       </Text>
     </Pressable>
   );
-}
+});

@@ -24,7 +24,9 @@ export const BottomNavigationBar = observer(function BottomNavigationBar({
   const { activeOrderCount } = PastOrdersStore;
 
   const tabs = state.routes
-    .filter(({ name }) => name !== NAVIGATION.PAST_ORDERS_TAB || MemberStore.isSignedIn)
+    .filter(
+      ({ name }) => name !== NAVIGATION.PAST_ORDERS_TAB || MemberStore.isSignedIn || MemberStore.isAwaited,
+    )
     .map(({ name }) => {
       const tab = { route: name, testID: name, icon: "", label: name, ...TABS[name] };
       if (name !== NAVIGATION.PAST_ORDERS_TAB) return tab;

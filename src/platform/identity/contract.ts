@@ -30,7 +30,7 @@ export type IdentityClient = {
   confirmSignIn(answer: { challengeResponse: string }): Promise<SignInResult>;
   /** The device forgets the session at once. The pool hears of it as soon as it can be reached. */
   signOut(): Promise<void>;
-  /** Fails when nobody is signed in. */
+  /** Fails when nobody is signed in. Asks only the device: the pool may have ended the session. */
   getCurrentUser(): Promise<{ username: string; userId: string }>;
   /** Renews tokens that have run out, or with `forceRefresh` any. No tokens when nobody is signed in. */
   fetchAuthSession(options?: { forceRefresh: boolean }): Promise<{

@@ -3,7 +3,6 @@ import {
   confirmResetPassword,
   confirmSignIn,
   fetchAuthSession,
-  getCurrentUser,
   resetPassword,
   signIn,
   signInWithRedirect,
@@ -45,7 +44,12 @@ export const identity: IdentityClient = {
   signIn,
   confirmSignIn,
   signOut,
-  getCurrentUser,
+  async getCurrentUser() {
+    // The client's own function would renew a session that has run out, and fail without a connection.
+    const tokens = await cognitoUserPoolsTokenProvider.authTokenStore.loadTokens();
+    if (!tokens) throw new Error("Nobody is signed in");
+    return { username: tokens.username, userId: String(tokens.accessToken.payload.sub) };
+  },
   async fetchAuthSession(options) {
     // The app is about to send something: the pool may be within reach again.
     tellPool();

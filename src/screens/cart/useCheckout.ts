@@ -22,8 +22,7 @@ export function useCheckout(extras: Extras): () => void {
   async function checkOut(): Promise<void> {
     if (GroupOrderStore.isHost && !(await isGroupComplete())) return;
     CartStore.setAddCutleryAndSauces(extras);
-    // A member whose profile didn't come looks like a guest.
-    if (MemberStore.error && !MemberStore.isSignedIn) await MemberStore.loadProfile();
+    if (MemberStore.isAwaited) await MemberStore.loadProfile();
     const { error } = await CartStore.validateOrder();
     // Meanwhile the guest may have cleared or closed the cart, or opened its settings.
     if (CartStore.isEmpty || !parentNavigation.isFocused()) return;

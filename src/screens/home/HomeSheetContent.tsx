@@ -3,6 +3,7 @@ import { CommonActions, type NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { LinkButton } from "@/components/legacy/LinkButton";
+import { LoadingSpinner } from "@/components/legacy/LoadingSpinner";
 import { OfferCard, type ShownOffer } from "@/components/offers/OfferCard";
 import { Carousel } from "@/components/ui/Carousel";
 import { CartActionButtonSpacer } from "@/components/ui/CartActionButton";
@@ -69,6 +70,7 @@ export const HomeSheetContent = observer(function HomeSheetContent({
       <View className="py-8">
         {isSignedIn && memberProfile && <Points profile={memberProfile} />}
         {hasActivePromotions && <Offers {...offers} navigation={navigation} />}
+        {MenuStore.showMenuLoading && <LoadingSpinner what="the menu" />}
         {MenuStore.hasFailedToLoad && <LoadFailure onRetry={MenuStore.loadMenu} what="the menu" />}
         {menuCategories.length > 0 && <Categories navigation={navigation} tiles={menuCategories} />}
         {posters.length > 0 && <Posters navigation={navigation} posters={posters} />}

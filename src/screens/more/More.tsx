@@ -3,6 +3,7 @@ import { CommonActions, type NavigationProp, useNavigation } from "@react-naviga
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { AwaitedProfile } from "@/components/tabs/AwaitedProfile";
 import { TabSheetScreen } from "@/components/tabs/TabSheetScreen";
 import { Button } from "@/components/ui/Button";
 import { MenuListItem } from "@/components/ui/MenuListItem";
@@ -25,6 +26,7 @@ const COMPACT_HEADER_HEIGHT = 48;
 /** The account's menu, on a sheet over a greeting. A guest sees less of it. */
 export const More = observer(function More({ navigation }: ScreenProps<"More">) {
   const { MemberStore } = useRootStore();
+  const isGuest = !MemberStore.isSignedIn && !MemberStore.isAwaited;
   const items = useMenuItems();
   useUserAttributeCheck({ navigation, landingScreen: NAVIGATION.MORE });
 
@@ -42,11 +44,12 @@ export const More = observer(function More({ navigation }: ScreenProps<"More">) 
     <TabSheetScreen
       backdropComponent={Backdrop}
       compactHeaderHeight={COMPACT_HEADER_HEIGHT}
-      headerHeight={MemberStore.isSignedIn ? HEADER_HEIGHT : HEADER_HEIGHT_LOGGED_OUT}
+      headerHeight={isGuest ? HEADER_HEIGHT_LOGGED_OUT : HEADER_HEIGHT}
       // "Sign Out" is pressed on the raised sheet, which would go on hiding the button to sign in.
       key={MemberStore.profile?.id}
     >
       <View className="pt-2 pb-6">
+        {MemberStore.isAwaited && <AwaitedProfile />}
         {items.map((item) => (
           <MenuListItem
             disabled={item.disabled}
@@ -67,11 +70,13 @@ export const More = observer(function More({ navigation }: ScreenProps<"More">) 
 });
 
 const Backdrop = observer(function Backdrop({ animatedIndex }: BottomSheetBackdropProps) {
-  const { profile } = useRootStore().MemberStore;
+  const { isAwaited, profile } = useRootStore().MemberStore;
   const { top } = useSafeAreaInsets();
-  const header = profile
-    ? { greeting: profile.givenName && `Ola, ${profile.givenName}!`, title: "Your account" }
-    : { greeting: "Welcome!", title: "Account", headerExtra: <SignInButton /> };
+  const greeting = profile?.givenName && `Ola, ${profile.givenName}!`;
+  const header =
+    profile || isAwaited
+      ? { greeting, title: "Your account" }
+      : { greeting: "Welcome!", title: "Account", headerExtra: <SignInButton /> };
   return <AccountBackdrop {...header} animatedIndex={animatedIndex} topSafeArea={top} />;
 });
 

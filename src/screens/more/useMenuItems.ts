@@ -24,10 +24,13 @@ export type MenuItem = {
   onPress?: () => void;
 };
 
-/** The rows of the More tab, for whoever uses the app. The component that asks is an observer. */
+/**
+ * The rows of the More tab, for whoever uses the app: until a member's profile has come, those that need none. The
+ * component that asks is an observer.
+ */
 export function useMenuItems(): MenuItem[] {
   const { GroupOrderStore, MemberStore } = useRootStore();
-  const { isSignedIn } = MemberStore;
+  const { isAwaited, isSignedIn } = MemberStore;
   const market = useMarket();
   const hasFavourites = useFeature("favourites");
   const hasPreferences = useFeature("communication-preferences");
@@ -49,19 +52,21 @@ export function useMenuItems(): MenuItem[] {
       label: "Profile",
       screen: NAVIGATION.PROFILE,
     },
-    !GroupOrderStore.isGroupInvitee && {
-      key: "offers",
-      icon: icons.accountOffers,
-      label: "Your Offers",
-      ...forMembers(NAVIGATION.OFFERS, "Sign in to see offers"),
-    },
-    !!hasFavourites && {
-      key: "favourites",
-      icon: icons.accountHeart,
-      label: "Your Favourites",
-      // They have no screen of their own: the finder begins with the member's restaurants.
-      ...forMembers(NAVIGATION.RESTAURANT_FINDER, "Sign in to see favourites"),
-    },
+    !isAwaited &&
+      !GroupOrderStore.isGroupInvitee && {
+        key: "offers",
+        icon: icons.accountOffers,
+        label: "Your Offers",
+        ...forMembers(NAVIGATION.OFFERS, "Sign in to see offers"),
+      },
+    !isAwaited &&
+      !!hasFavourites && {
+        key: "favourites",
+        icon: icons.accountHeart,
+        label: "Your Favourites",
+        // They have no screen of their own: the finder begins with the member's restaurants.
+        ...forMembers(NAVIGATION.RESTAURANT_FINDER, "Sign in to see favourites"),
+      },
     isSignedIn && {
       key: "points",
       icon: icons.accountPoints,
@@ -80,18 +85,19 @@ export function useMenuItems(): MenuItem[] {
       label: "Find a Restaurant",
       screen: NAVIGATION.RESTAURANT_FINDER,
     },
-    {
+    !isAwaited && {
       key: "receipt",
       icon: icons.accountReceipt,
       label: "Add Receipt",
       ...forMembers(NAVIGATION.ADD_RECEIPT, "Sign in to add a receipt"),
     },
-    userCanEnter && {
-      key: "spin-to-win",
-      icon: icons.gift,
-      label: `Spin To Win (${entries})`,
-      screen: NAVIGATION.SPIN_TO_WIN,
-    },
+    !isAwaited &&
+      userCanEnter && {
+        key: "spin-to-win",
+        icon: icons.gift,
+        label: `Spin To Win (${entries})`,
+        screen: NAVIGATION.SPIN_TO_WIN,
+      },
     isSignedIn &&
       !!hasWallet &&
       takesPasses && {

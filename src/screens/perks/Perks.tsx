@@ -2,6 +2,7 @@ import type { BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { AwaitedProfile } from "@/components/tabs/AwaitedProfile";
 import { TabSheetScreen } from "@/components/tabs/TabSheetScreen";
 import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
 import { NAVIGATION } from "@/constants";
@@ -36,6 +37,8 @@ export const Perks = observer(function Perks({ navigation }: ScreenProps<"Perks"
     >
       {profile ? (
         <PerksAuthenticatedContent navigation={navigation} profile={profile} />
+      ) : MemberStore.isAwaited ? (
+        <AwaitedProfile />
       ) : (
         <PerksLoginContent navigation={navigation} />
       )}

@@ -139,6 +139,27 @@ describe("loading the profile", () => {
     stopListening();
   });
 
+  test("waits for the connection when the session has to be renewed first, and ends no session", async () => {
+    const { server, stores, stopListening } = await openAppWithSignOut(mia);
+    const { MemberStore } = stores;
+    stores.clearSessionData();
+    jest.setSystemTime(Date.now() + 2 * 60 * 60 * 1000);
+    // The identity client asks three times.
+    const renewal = server.holdNext("GetTokensFromRefreshToken", { status: 503 });
+    server.answerNext("GetTokensFromRefreshToken", { status: 503 });
+    server.answerNext("GetTokensFromRefreshToken", { status: 503 });
+
+    const loading = MemberStore.loadProfile();
+    await renewal.asked;
+    expect([MemberStore.isAwaited, MemberStore.hasFailedToLoad]).toEqual([true, false]);
+    renewal.release();
+    await loading;
+    expect(MemberStore.hasFailedToLoad).toBe(true);
+
+    await when(() => MemberStore.isSignedIn);
+    stopListening();
+  });
+
   test.each([
     { kind: "an empty answer", answer: { data: { profile: null } } },
     {

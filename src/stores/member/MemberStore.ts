@@ -1,6 +1,6 @@
 import { cast, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
 import type { LoyaltyWalletType } from "@/constants";
-import { getFailureText, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
+import { ApiError, getFailureText, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { ResultOf, VariablesOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
@@ -55,6 +55,8 @@ export const MemberStore = types
     runningUpdates: 0,
     /** Goes up with each profile that arrives. One that is the same as before changes nothing else. */
     profileVersion: 0,
+    /** The device has a member's session, as the last load of the profile found it. */
+    hasSession: false,
   }))
   .views((self) => ({
     /** The profile may be about to change. */
@@ -63,6 +65,14 @@ export const MemberStore = types
     },
     get isSignedIn(): boolean {
       return self.profile !== null;
+    },
+    /** Somebody is signed in, but who it is has still to come. They are no guest. */
+    get isAwaited(): boolean {
+      return self.hasSession && !self.profile;
+    },
+    /** Nothing is known of the member. It stays so while the store tries again by itself. */
+    get hasFailedToLoad(): boolean {
+      return !self.profile && self.hasSession && (self.hasNetworkError || self.error !== null);
     },
     /** As the ordering API knows the member. */
     get shopperDetails(): ShopperDetails {
@@ -96,7 +106,10 @@ export const MemberStore = types
         self.error = null;
         self.isLoadingProfile = true;
         try {
+          self.hasSession = yield* toGenerator(isSomebodySignedIn(Auth));
           const client = yield* toGenerator(getApiClient());
+          // The session can't be renewed just now. Asked as a guest, the API would refuse, and that would end it.
+          if (self.hasSession && !client.sendsAsMember) throw new ApiError();
           const { data } = yield* toGenerator(client.query({ query: GET_PROFILE }));
           if (!data.profile) throw new Error("The answer has no profile");
           self.setProfile(data.profile);
@@ -122,6 +135,7 @@ export const MemberStore = types
         self.runningUpdates = 0;
         self.error = null;
         self.profile = null;
+        self.hasSession = false;
         self.hasNetworkError = false;
         getEnv<StoreEnvironment>(self).logger.clearPerson();
       },

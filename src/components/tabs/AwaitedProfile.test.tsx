@@ -1,0 +1,26 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { openTestScreens } from "../../../testing/openTestScreens";
+
+const openTab = (name: string) => fireEvent.press(screen.getByRole("tab", { name }));
+
+test("no tab takes a member for a guest whose profile is still to come", async () => {
+  const { server, stores } = await openTestScreens({ member: "mia@example.com" });
+  await act(() => stores.clearSessionData());
+  const profile = server.holdNext("getProfile", { errors: [{ message: "Busy" }] });
+  await act(async () => {
+    stores.MemberStore.loadProfile();
+    await profile.asked;
+  });
+
+  expect(screen.getAllByRole("tab")).toHaveLength(5);
+  await openTab("Perks");
+  expect(screen.getByLabelText("Loading your account")).toBeTruthy();
+  expect(screen.queryByText("Create an account")).toBeNull();
+  await openTab("More");
+  expect(screen.queryByText(/Sign in/)).toBeNull();
+
+  profile.release();
+  expect(await screen.findByText("We couldn't load your account")).toBeTruthy();
+  await fireEvent.press(screen.getByText("Try again"));
+  expect(await screen.findByText("Sign Out")).toBeTruthy();
+});
