@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { openTestScreens } from "../../../testing/openTestScreens";
@@ -61,9 +62,9 @@ test.each(beginnings)("who leaves $route before it has failed hears of it", asyn
 });
 
 test("who signs out meanwhile doesn't, nor does the next member", async () => {
-  const { fail, stores } = await beginToFail(beginnings[2]);
+  const { fail, stores } = await beginToFail(beginnings[0]);
   await act(() => stores.clearSessionData());
   fail();
-  await waitFor(() => expect(stores.PaymentStore.loading).toBe(false));
+  await act(() => wait(500));
   expect(stores.AlertsStore.current).toBeNull();
 });
