@@ -138,6 +138,34 @@ test("a card is corrected in its middle, leaves no trace, and gives way to anoth
   expect(traces.join()).not.toMatch(/4222 ?2222|"737\\?"/);
 });
 
+test("a link and a tapped message wait until a payment's outcome has been read", async ({ page, server }) => {
+  test.slow();
+  const { orders } = findMia(server);
+  await checkOut(page);
+  await method(page, "Ending 1111").click();
+  const answer = server.holdNext("CreateOrder");
+  await press(page, "Confirm");
+  await answer.asked;
+  await page.evaluate('location.hash = "/menu"');
+  answer.release();
+  await expectConfirmation(page);
+  await press(page, "Close");
+  await expect(page.getByTestId("MENU_VIEW")).toBeInViewport();
+  expect(orders).toHaveLength(1);
+
+  await fillCart(page);
+  await checkOut(page);
+  await method(page, "Ending 3336").click();
+  await press(page, "Confirm");
+  await expect(bank(page)).toBeVisible();
+  await page.evaluate('standIns.push.open({ data: { route: "Offers" } })');
+  await press(page, "Approve");
+  await expectConfirmation(page);
+  await press(page, "Close");
+  await expect(heading(page, "Your Offers")).toBeInViewport();
+  expect(orders).toHaveLength(2);
+});
+
 test("nothing is sent while offline, and an order without an answer is sent once", async ({
   context,
   page,

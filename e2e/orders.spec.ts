@@ -56,7 +56,9 @@ test("a delivery is followed from the payment to the door", async ({ page, serve
   await chooseDelivery(page);
   await payForTwoBurgers(page);
   await expect(heading(page, "Get excited")).toBeVisible();
-  await press(page, "Close");
+  await press(page, "Track your order");
+  await expect(page.frameLocator("iframe").getByRole("heading")).toHaveText("Looking for a driver");
+  await press(page, "Back");
 
   await test.step("on the courier's page", async () => {
     await expect(page.getByRole("tab", { name: "Order" })).toHaveText("1Order");

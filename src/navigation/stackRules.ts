@@ -1,4 +1,5 @@
 import type { NavigationAction, NavigationState, Router } from "@react-navigation/native";
+import { isWaiting, keepWaiting } from "./waitingMoves";
 
 /** Their sender was the top of its own stack. The stacks around that one don't know it, and take its word. */
 const checkedGoBacks = new WeakSet<NavigationAction>();
@@ -21,5 +22,21 @@ export function stackRules<State extends NavigationState, Action extends Navigat
       const returning = { ...action, payload: { ...action.payload, pop: true } };
       return router.getStateForAction(state, action.type === "NAVIGATE" ? returning : action, options);
     },
+  };
+}
+
+/**
+ * The rules of the stacks that make up the app, which a message or a link can reach. In these no screen is taken from
+ * under the user's eyes: see `keepWaiting`. What runs inside a sheet leads nowhere else.
+ */
+export function appStackRules<State extends NavigationState, Action extends NavigationAction>(
+  router: Router<State, Action>,
+): Partial<Router<State, Action>> {
+  const rules = { ...router, ...stackRules(router) };
+  return {
+    getStateForAction: (state, action, options) =>
+      keepWaiting(action) ? state : rules.getStateForAction(state, action, options),
+    // Else the stack would come to the front without having moved.
+    shouldActionChangeFocus: (action) => !isWaiting(action) && router.shouldActionChangeFocus(action),
   };
 }

@@ -1,4 +1,5 @@
 import { CommonActions } from "@react-navigation/native";
+import { when } from "mobx";
 import { useEffect, useRef } from "react";
 import { listenToLinks } from "@/services/links";
 import type { RootStore } from "@/stores/RootStore";
@@ -39,7 +40,7 @@ export function useHandleDeepLink({ Store, navigatorRef, isAppInitialized }: Dee
 export async function handleDeepLinkUrl(
   navigatorRef: NavigatorRef,
   url: string,
-  { MemberStore }: Pick<RootStore, "MemberStore">,
+  { MemberStore, OrderStore }: Pick<RootStore, "MemberStore" | "OrderStore">,
 ): Promise<void> {
   // Only the last part of the path counts: …/group-join?group=7f3a
   const [segment = "", query = ""] = url.slice(url.lastIndexOf("/") + 1).split("?");
@@ -55,6 +56,8 @@ export async function handleDeepLinkUrl(
     navigatorRef.current?.dispatch(CommonActions.navigate(name, params));
 
   if (place === "Menu") return open("Main", { screen: "MenuTab", params: { screen: "Menu" } });
+  // The link opens no earlier, and a member may be signed out by then.
+  await when(() => !OrderStore.needsScreen);
   await MemberStore.loadProfile();
   const invitation = readQuery(query);
   if (MemberStore.isSignedIn) open("Join", invitation);

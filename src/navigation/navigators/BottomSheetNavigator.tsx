@@ -1,7 +1,7 @@
 import { Suspense } from "react";
 import { SHEET_ROUTES } from "@/constants";
 import { SheetStack } from "@/navigation/SheetStack";
-import { stackRules } from "@/navigation/stackRules";
+import { appStackRules } from "@/navigation/stackRules";
 import { CartSheet } from "@/screens/cart/CartSheet";
 import { UpsellSheet } from "@/screens/cart/UpsellSheet";
 import { OrderSettingsSheet } from "@/screens/orderSettings/OrderSettingsSheet";
@@ -19,7 +19,7 @@ export function BottomSheetNavigator() {
   return (
     <SheetStack.Navigator
       screenLayout={({ children }) => <Suspense>{children}</Suspense>}
-      UNSTABLE_router={stackRules}
+      UNSTABLE_router={appStackRules}
     >
       <SheetStack.Screen name="App" component={RootStackNavigator} />
       <SheetStack.Screen

@@ -7,6 +7,7 @@ import {
 import type { ComponentProps, Ref } from "react";
 import { BrowserBack } from "@/navigation/BrowserBack";
 import { type NavigationHandle, navigationService } from "@/navigation/navigationService";
+import { useWaitingMoves } from "@/navigation/waitingMoves";
 import { logger } from "@/services/logger";
 import { BottomSheetNavigator } from "./BottomSheetNavigator";
 import { loadRareScreens } from "./rare";
@@ -23,6 +24,7 @@ type NavigatorProps = Omit<
 /** All screens of the app. What a screen is opened with stays inside: no address and no storage holds it. */
 export function Navigator({ ref, ...container }: NavigatorProps) {
   const navigationRef = useNavigationContainerRef();
+  useWaitingMoves(navigationRef);
 
   function handleReady(): void {
     if (typeof ref === "function") ref(navigationRef.current);

@@ -4,7 +4,7 @@ import {
 } from "@react-navigation/native-stack";
 import { type ComponentType, type FunctionComponent, type ReactNode, Suspense } from "react";
 import type { RouteName, RouteParams, ScreenProps } from "@/navigation/routes";
-import { stackRules } from "@/navigation/stackRules";
+import { appStackRules } from "@/navigation/stackRules";
 
 /** Each is asked for when it is first shown: until then its file doesn't run. */
 type Screens = { [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> };
@@ -19,7 +19,7 @@ export function createStack(screens: Screens, ...groups: ScreenGroup[]): Functio
       <Stack.Navigator
         screenOptions={{ headerShown: false }}
         screenLayout={WaitForCode}
-        UNSTABLE_router={stackRules}
+        UNSTABLE_router={appStackRules}
       >
         {toScreens(screens)}
         {groups.map(({ options, screens }) => (

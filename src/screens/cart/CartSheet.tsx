@@ -22,7 +22,7 @@ export const CartSheet = observer(function CartSheet() {
 
   useEffect(() => navigation.setOptions({ enablePanDownToClose: !isSubmitting }), [navigation, isSubmitting]);
 
-  // Nor do a back key or a link take the sheet away: the answer to the payment would find nobody.
+  // Nor does a back key take the sheet away: the answer to the payment would find nobody.
   useEffect(
     () =>
       navigation.addListener("beforeRemove", (event) => {

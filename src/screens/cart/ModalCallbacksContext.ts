@@ -9,7 +9,7 @@ export type ModalCallbacks = {
   showUpsellSheet(): void;
   showOrderSettings(): void;
   /** Of the navigator that shows the sheet: it reaches the routes outside. */
-  parentNavigation: Pick<ScreenProps<"CartSheet">["navigation"], "navigate" | "isFocused">;
+  parentNavigation: Pick<ScreenProps<"CartSheet">["navigation"], "addListener" | "isFocused" | "navigate">;
 };
 
 /** What the cart sheet does for the screens inside it. A screen that is shown elsewhere gets nothing. */

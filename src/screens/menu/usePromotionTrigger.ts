@@ -1,8 +1,6 @@
-import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { isTabRoute, MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
 import { useTimeout } from "@/hooks/useTimeout";
 import { navigationService } from "@/navigation/navigationService";
-import type { RouteParams } from "@/navigation/routes";
 import { localStorage } from "@/services/localStorage";
 import { logger } from "@/services/logger";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -12,7 +10,6 @@ export const PROMO_MODAL_DELAY = 30_000;
 
 /** Suggests the menu's promoted product to a guest who has had the menu for a while and chosen nothing. */
 export function usePromotionTrigger(): void {
-  const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { CartStore, GroupOrderStore, MenuStore, OrderingContextStore, ProductDetailsState } = useRootStore();
 
   async function triggerModal(): Promise<void> {
@@ -22,8 +19,9 @@ export function usePromotionTrigger(): void {
       return;
     // The modal would close itself at the sight of an earlier day's dismissal.
     await localStorage.setItem(MENU_PROMOTION_DISMISSED_KEY, null);
-    // It would close every sheet, and with it the answers to a quiz, or lie over a form such as the sign-in.
-    if (isTabRoute(navigationService.getCurrentRoute())) navigation.navigate("MenuPromotionModal");
+    // It would close every sheet, and with it the answers to a quiz, or lie over a form such as the sign-in. Over another
+    // tab it may open.
+    if (isTabRoute(navigationService.getCurrentRoute())) navigationService.navigate("MenuPromotionModal");
   }
 
   useTimeout(

@@ -86,6 +86,7 @@ test.each([{ before: "nothing" }, { before: "an order" }])(
     if (before === "an order") {
       await submit();
       OrderStore.finishOrder();
+      OrderStore.closeConfirmation();
       CartStore.clear();
       addLine("1000702");
     }

@@ -13,7 +13,7 @@ import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
+import { type ModalCallbacks, ModalCallbacksContext } from "../cart/ModalCallbacksContext";
 import { OrderDetailsCard } from "./OrderDetailsCard";
 import { OrderItemsSection } from "./OrderItemsSection";
 import { OrderTotalsSection } from "./OrderTotalsSection";
@@ -26,27 +26,36 @@ type OrderConfirmationScreenProps = ScreenProps<"OrderConfirmation">;
 /** Shows the order that was just placed, reports the purchase and empties the cart. */
 export function OrderConfirmationScreen(props: OrderConfirmationScreenProps) {
   const { CartStore } = useRootStore();
-  const isInSheet = !!useContext(ModalCallbacksContext);
+  const sheet = useContext(ModalCallbacksContext);
   // Outside the sheet a push message may open it at any time.
-  const [followsOrder] = useState(() => isInSheet || CartStore.submitted);
-  return followsOrder ? <Confirmation {...props} isInSheet={isInSheet} /> : <GoBack />;
+  const [followsOrder] = useState(() => !!sheet || CartStore.submitted);
+  return followsOrder ? <Confirmation {...props} sheet={sheet} /> : <GoBack />;
 }
 
-function Confirmation({ isInSheet, navigation }: OrderConfirmationScreenProps & { isInSheet: boolean }) {
+function Confirmation({ sheet, navigation }: OrderConfirmationScreenProps & { sheet?: ModalCallbacks }) {
   const { OrderStore } = useRootStore();
+  const { addListener } = sheet?.parentNavigation ?? navigation;
 
-  useEffect(() => OrderStore.clearPlacedCart(), [OrderStore]);
+  useEffect(() => {
+    OrderStore.clearPlacedCart();
+    // It is still drawn while it slides away.
+    const stopListening = addListener("blur", OrderStore.closeConfirmation);
+    return () => {
+      stopListening();
+      OrderStore.closeConfirmation();
+    };
+  }, [OrderStore, addListener]);
 
   // Behind it lies only the emptied cart: the back button of phone or browser does nothing.
   useEffect(
     () =>
       navigation.addListener("beforeRemove", (event) => {
-        if (isInSheet) event.preventDefault();
+        if (sheet) event.preventDefault();
       }),
-    [isInSheet, navigation],
+    [sheet, navigation],
   );
 
-  if (isInSheet) return <ConfirmationPage />;
+  if (sheet) return <ConfirmationPage />;
   return (
     <SheetSurface>
       <ConfirmationPage />

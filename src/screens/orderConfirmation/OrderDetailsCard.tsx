@@ -1,14 +1,16 @@
+import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import { type ReactNode, useContext } from "react";
 import { View } from "react-native";
 import { Button, Text } from "@/components/ui";
 import { type IconName, icons } from "@/components/ui/icons";
 import { ANALYTICS_EVENTS, colors, NAVIGATION, ORDER_TYPES, SCHEDULE_TYPES } from "@/constants";
-import { navigationService } from "@/navigation/navigationService";
+import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import type { OrderConfirmationState } from "@/stores/checkout/OrderConfirmationState";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
+import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
 
 type OrderTypeRow = { icon: IconName; label: string };
 
@@ -26,6 +28,8 @@ export const OrderDetailsCard = observer(function OrderDetailsCard({
   testID,
 }: OrderDetailsCardProps) {
   const { OrderConfirmationState: order } = useRootStore();
+  const ownNavigation = useNavigation<ScreenProps<"OrderConfirmation">["navigation"]>();
+  const { parentNavigation: navigation = ownNavigation } = useContext(ModalCallbacksContext) ?? {};
   const { deliveryTrackingUrl: url, orderType, restaurant } = order;
   const { icon, label } = OTHER_ROWS[orderType ?? ""] ?? PICK_UP_ROW;
   const { address1, suburb, state } = restaurant?.address ?? {};
@@ -35,10 +39,7 @@ export const OrderDetailsCard = observer(function OrderDetailsCard({
 
   function handleTrackOrder(url: string): void {
     analytics.track(ANALYTICS_EVENTS.ORDER_DELIVERY_TRACKING_OPENED);
-    navigationService.navigate("App", {
-      screen: NAVIGATION.WEBVIEW_MODAL,
-      params: { url, headerLogo: "uberLogo" },
-    });
+    navigation.navigate(NAVIGATION.WEBVIEW_MODAL, { url, headerLogo: "uberLogo" });
   }
 
   return (

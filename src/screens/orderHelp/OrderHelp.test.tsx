@@ -232,6 +232,30 @@ describe("asked whether the order may be refunded", () => {
     await waitFor(() => expect(button("Next")).toBeEnabled());
     expect(getCurrentRoute()).toBe("OrderHelpAddNote");
   });
+
+  test.each([
+    { answer: { success: true }, next: "OrderHelpSelectRefundType" },
+    {
+      answer: { success: false, refusalReasonCode: "REFUND_AMOUNT_TOO_HIGH" },
+      next: "OrderHelpConfirmation",
+    },
+  ])(
+    "an answer that comes under an open cart leads to $next once that is closed",
+    async ({ answer, next }) => {
+      const { server, stores } = await openHelp();
+      stores.CartStore.updateUpsellModalShown();
+      await chooseOrder("Other");
+      const validation = server.holdNext("validateOrderRefund", { data: { validateOrderRefund: answer } });
+      await sendNote();
+      await validation.asked;
+      await act(() => navigationService.navigate("CartSheet"));
+      validation.release();
+      await waitFor(() => expect(stores.OrderHelpStore.loading).toBe(false));
+      expect(getCurrentRoute()).toBe("CartSheet");
+      await goBack();
+      expect(getCurrentRoute()).toBe(next);
+    },
+  );
 });
 
 describe("a refund", () => {

@@ -33,18 +33,26 @@ const press = (name: string) => fireEvent.press(screen.getByRole("button", { nam
 const openSummary = () => act(() => navigationService.navigate("OrderSummary"));
 const waitForRoute = (name: string) => waitFor(() => expect(navigationService.getCurrentRoute()).toBe(name));
 
-/** Mia has paid for a meal. Unless she has yet to, she has seen its confirmation and begun her next order with chips. */
+/**
+ * Mia has paid for a meal. She has seen its confirmation and begun her next order with chips, or the status screen was
+ * open all along and comes first.
+ */
 async function placeOrder({ flags = OLDER_FLOW as FeatureFlags, isConfirmed = true } = {}) {
   const app = await openTestCheckout({ flags });
   const { addLine, CartStore, mia, OrderStore, server, stores, submit } = app;
-  await submit();
-  OrderStore.finishOrder();
+  if (!isConfirmed) {
+    await drawWithStores(stores);
+    await openSummary();
+  }
+  await act(submit);
+  await act(() => OrderStore.finishOrder());
   if (isConfirmed) {
+    OrderStore.closeConfirmation();
     stores.OrderConfirmationState.firePurchaseEvent();
     CartStore.clear();
     addLine("1000702");
+    await drawWithStores(stores);
   }
-  await drawWithStores(stores);
   await waitFor(() => expect(stores.PastOrdersStore.loading).toBe(false));
   const order = mia.orders[0]!;
 
@@ -96,6 +104,21 @@ test("a delivery is followed to the door, and nothing of that outlives the scree
   await waitForRoute("PastOrders");
   await waitFor(() => expect(sockets.map(({ readyState }) => readyState)).toEqual([WebSocket.CLOSED]));
   expect(stores.PastOrdersStore.currentActiveOrder).toBeUndefined();
+});
+
+test("a delivery that arrives while the member is at the cart shows its page when they come back", async () => {
+  const { CartStore, deliver, send, stores } = await placeOrder();
+  CartStore.updateUpsellModalShown();
+  deliver();
+  await openSummary();
+  await screen.findByText("Creating your order …");
+  await act(() => navigationService.navigate("CartSheet"));
+  await send({ status: "DROPPED_OFF" });
+  await waitFor(() => expect(stores.PastOrdersStore.currentActiveOrder?.status).toBe("DROPPED_OFF"));
+  expect(navigationService.getCurrentRoute()).toBe("CartSheet");
+
+  await act(() => navigationService.goBack());
+  await waitForRoute("OrderCompleted");
 });
 
 test("the kitchen ends a catering delivery, and no other delivery", async () => {

@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { runInAction } from "mobx";
 import { useEffect } from "react";
 import type { ActiveOrder } from "@/stores/history/ActiveOrder";
@@ -22,7 +23,9 @@ export function useHandleOrderCompleteFlow({
 }: OrderCompleteFlow): void {
   const stores = useRootStore();
   const { CartStore, PaymentStore } = stores;
-  const soughtId = currentActiveOrder ? null : orderIdFromConfirmation;
+  // Under the confirmation of the next order, it would take that one over.
+  const isLooking = useIsFocused() && !currentActiveOrder;
+  const soughtId = isLooking ? orderIdFromConfirmation : null;
   const hasNewCard = !!soughtId && !!CartStore.payment.storePaymentMethod;
   const { restaurantId = "" } = CartStore;
 

@@ -51,7 +51,10 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
       if (sheet) sheet.onOrderConfirmed();
       else OrderStore.finishOrder();
       // If the sheet has gone too, no confirmation follows that would do it.
-      if (!isShown.current) OrderStore.clearPlacedCart();
+      if (!isShown.current) {
+        OrderStore.clearPlacedCart();
+        OrderStore.closeConfirmation();
+      }
       navigation.replace(NAVIGATION.ORDER_CONFIRMATION);
     },
     onGroupGrown: navigation.goBack,

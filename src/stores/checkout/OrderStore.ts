@@ -45,6 +45,8 @@ export const OrderStore = types
   .volatile(() => ({
     /** The guest has been shown a confirmation, and what is left of that order waits for `startNextOrder`. */
     isOrderFinished: false,
+    /** It is on the screen, and stays there through a sign-out. */
+    isConfirmationOpen: false,
     interruptedOrder: undefined as InterruptedOrder | undefined,
   }))
   .views((self) => ({
@@ -65,6 +67,10 @@ export const OrderStore = types
     /** The order is on its way, or the guest has yet to hear what came of it. */
     get isSubmitting(): boolean {
       return self.status !== ORDER_STATUS.NEW;
+    },
+    /** From when the order is sent until the guest has seen what came of it. Nothing else may take the screen. */
+    get needsScreen(): boolean {
+      return this.isSubmitting || self.isConfirmationOpen;
     },
     /** The server has yet to answer it. */
     get isOnItsWay(): boolean {
@@ -193,6 +199,10 @@ export const OrderStore = types
     finishOrder(): void {
       self.status = ORDER_STATUS.NEW;
       self.isOrderFinished = true;
+      self.isConfirmationOpen = true;
+    },
+    closeConfirmation(): void {
+      self.isConfirmationOpen = false;
     },
 
     /**

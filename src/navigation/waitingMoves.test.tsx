@@ -1,0 +1,37 @@
+import { act, waitFor } from "@testing-library/react-native";
+import { openTestScreens } from "../../testing/openTestScreens";
+import { navigationService } from "./navigationService";
+import { handleDeepLinkUrl } from "./useHandleDeepLink";
+
+const { getCurrentRoute, navigate } = navigationService;
+
+/** Mia's order is on its way. */
+async function openPayment() {
+  const { stores } = await openTestScreens({ member: "mia@example.com" });
+  stores.CartStore.updateUpsellModalShown();
+  await act(() => navigate("CartSheet"));
+  await act(() => stores.OrderStore.setStatus("PROCESSING"));
+  return stores;
+}
+
+test("what is opened during a payment follows in turn, once a refusal has been read", async () => {
+  const { OrderStore } = await openPayment();
+  await act(() => navigate("Offers"));
+  await act(() => navigate("OrderSettingsSheet"));
+  await act(() => OrderStore.handlePaymentError({ message: "Declined" }));
+  expect(getCurrentRoute()).toBe("CartSheet");
+
+  await act(() => OrderStore.dismissPaymentError());
+  await waitFor(() => expect(getCurrentRoute()).toBe("OrderSettingsSheet"));
+  await act(() => navigationService.goBack());
+  expect(getCurrentRoute()).toBe("Offers");
+});
+
+test("an invitation that waited asks a member to sign in whose session has ended meanwhile", async () => {
+  const stores = await openPayment();
+  const link = "https://ardel.test/group-join?group=7f3a";
+  handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores);
+  await act(() => stores.AuthStore.signOut());
+  await act(() => stores.clearSessionData());
+  await waitFor(() => expect(getCurrentRoute()).toBe("Login"));
+});
