@@ -116,6 +116,20 @@ test("an update takes the screens away, but not while an order is being paid", a
   expect(screen.getByText("Updating...")).toBeTruthy();
 });
 
+test("an app that has become too old is still there for the order that is being paid", async () => {
+  const { start, stores } = await startApp();
+  await start();
+  await startEnds();
+  await act(() => {
+    stores.OrderStore.setStatus(ORDER_STATUS.PROCESSING);
+    stores.FeatureFlagStore.set({ "minimum-app-version": { android: "99.0.0" } });
+  });
+  expect(screen.getByRole("header", { name: "Are you a member?" })).toBeTruthy();
+
+  await act(() => stores.OrderStore.setStatus(ORDER_STATUS.NEW));
+  expect(await screen.findByText("update the app now")).toBeTruthy();
+});
+
 test.each([
   { report: true, offline: false },
   { report: false, offline: true },
