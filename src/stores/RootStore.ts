@@ -75,7 +75,7 @@ export const RootStore = types
     UIStore,
   })
   .actions((self) => ({
-    /** Empties every store that keeps a member's data. The others stay as they are: menus, flags, a group order. */
+    /** Empties every store that keeps a member's data. The others stay as they are: menus, flags, restaurants. */
     clearSessionData(): void {
       for (const store of Object.values(self)) {
         if (!("clearSessionData" in store)) continue;

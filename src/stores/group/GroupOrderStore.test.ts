@@ -118,6 +118,12 @@ test("a guest who is signed out while they hand in their cart is sent to the hos
   answer.release();
   await outcome;
   expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/ask your host/) }]);
+
+  await stores.RestaurantStore.loadRestaurants();
+  const next = RootStore.create(initialState, getEnv(stores)).GroupOrderStore;
+  await next.loadInvite({ id: "book-club" });
+  next.joinGroup({ inviteeName: "Mia" });
+  expect(next.mayHaveHandedIn).toBe(true);
 });
 
 test.each([

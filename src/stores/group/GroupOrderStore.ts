@@ -19,7 +19,7 @@ import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
 import { GroupOrderFields } from "./GroupOrderFields";
 import { CREATE_GROUP, GET_GROUP } from "./groupQueries";
 import { CANNOT_LOAD_GROUP, guestCarts, LOOK_TIMEOUT } from "./guestCarts";
-import { keptHostedGroup } from "./keptHostedGroup";
+import { keptHandIn, keptHostedGroup } from "./keptGroups";
 
 /** Milliseconds that an invitation waits for the restaurants. */
 const RESTAURANTS_TIMEOUT = 10_000;
@@ -160,6 +160,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
             logger.error(error, { restaurantId });
             return { error };
           }
+          self.handedInTo ??= yield* toGenerator(keptHandIn.read(self));
           self.invite = { group };
           return {};
         } catch (error) {
@@ -206,6 +207,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       /** Right before the guest's cart is sent. */
       noteHandIn(): void {
         self.handedInTo = self.id;
+        keptHandIn.write(self, self.id ?? null);
       },
       /** The guest doesn't want to join. If they are in another group, they stay there. */
       dropInvite(): void {

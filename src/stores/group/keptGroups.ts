@@ -15,3 +15,9 @@ export const keptHostedGroup = keptOnDevice({
   key: "HostedGroup",
   fits: (value): value is { id: string; isOpen: boolean } => HostedGroup.is(value),
 });
+
+/** The last group that a guest has sent their cart to from this device. To add more, they open its link again. */
+export const keptHandIn = keptOnDevice({
+  key: "HandedInTo",
+  fits: (value): value is string => typeof value === "string",
+});
