@@ -22,11 +22,9 @@ export function useWayOut(usual: Destination): (destination: Destination) => voi
       navigation.addListener("beforeRemove", ({ data }) => {
         const destination = chosen.current ?? usual;
         if (destination === "back" || !["GO_BACK", "POP"].includes(data.action.type)) return;
-        setTimeout(() => {
-          if (destination === "menu") openMenu();
-          // A session that ends closes the screen too, and leaves nothing in the cart.
-          else if (MemberStore.isSignedIn) navigationService.navigate(SHEET_ROUTES.CART);
-        }, BACK_TRANSITION_MS);
+        // A session that ends closes the screen too, and leaves nothing in the cart.
+        if (destination === "cart" && !MemberStore.isSignedIn) return;
+        setTimeout(destination === "cart" ? openCart : openMenu, BACK_TRANSITION_MS);
       }),
     [navigation, usual, MemberStore],
   );
@@ -40,4 +38,8 @@ export function useWayOut(usual: Destination): (destination: Destination) => voi
 /** Names the screen too: the offers may lie over the menu in its own tab. */
 export function openMenu(): void {
   navigationService.navigate("Main", { screen: NAVIGATION.MENU_TAB, params: { screen: NAVIGATION.MENU } });
+}
+
+function openCart(): void {
+  navigationService.navigate(SHEET_ROUTES.CART);
 }
