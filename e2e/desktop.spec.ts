@@ -51,13 +51,13 @@ test("a member orders and pays with mouse and keyboard", async ({ page, server }
     await openProduct(page, "Classic Burger");
     await expect(page.getByRole("dialog", { name: "Product" })).toBeFocused();
     await page.keyboard.press("Escape");
-    await expect(button(page, "Add to order")).toHaveCount(0);
+    await expect(button(page, /^Add to order/)).toHaveCount(0);
     await expect(page.locator(":focus")).toContainText("Classic Burger");
     await page.keyboard.press("Enter");
   });
 
   await test.step("a refused item says what it lacks, and Space ticks that", async () => {
-    await press(page, "Add to order");
+    await press(page, /^Add to order/);
     await expect(page.getByRole("alert").filter({ hasText: "Not added yet" })).toContainText(
       "pick your heat",
     );
@@ -67,7 +67,7 @@ test("a member orders and pays with mouse and keyboard", async ({ page, server }
       await page.keyboard.press("Space");
       await expect(option).toBeChecked();
     }
-    await press(page, "Add to order");
+    await press(page, /^Add to order/);
   });
 
   await test.step("Tab stays in the sheet on top", async () => {

@@ -126,7 +126,7 @@ test("two people at one table get one order, which the host pays, and then each 
   ]);
 
   await press(host, "Close");
-  await press(host, /^Change order details/);
+  await press(host, /^Dine in .*Southbank/);
   await press(host, "Pick up");
   await saveOrderSettings(host);
   await addProduct(host, "Chocolate Mousse");

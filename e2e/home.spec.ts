@@ -14,14 +14,14 @@ test("a member orders again from home, pulls its sheet up by the hero, and finds
   await expect(page.getByText("Ola Mia")).toBeInViewport();
   await expect(video).toHaveJSProperty("paused", false);
 
-  await press(page, "Reorder Bacon + Cheese Burger");
+  await press(page, /^Bacon \+ Cheese Burger \+ 1 more/);
   await press(page, "Continue to checkout");
   await expect(heading(page, "Your order")).toBeInViewport();
   await expect(page.getByText("Chicken Thigh")).toBeInViewport();
   await expect(video).toHaveJSProperty("paused", true);
   await page.goBack();
   await expect(page.getByText("Chicken Thigh")).toHaveCount(0);
-  await expect(button(page, "View Order")).toBeInViewport();
+  await expect(button(page, /View Order/)).toBeInViewport();
 
   await page.mouse.move(200, 400);
   await page.mouse.down();

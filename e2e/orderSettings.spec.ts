@@ -32,7 +32,7 @@ test("a guest finds a restaurant by its suburb, picks a time and sees its menu",
   await expect(button(page, "12:45 pm")).toBeVisible();
   await saveOrderSettings(page);
 
-  await expect(button(page, /PICK_UP at Carlton, .*12:45/)).toBeVisible();
+  await expect(button(page, /^Pick up .*12:45.*Carlton/)).toBeVisible();
   await expect(
     page
       .getByTestId("MENU_VIEW")
@@ -47,7 +47,7 @@ test("a delivery goes to a unit, and stays there when nobody delivers to the nex
 }) => {
   await openAsGuest(page);
   await chooseRestaurant(page, "Glenelg");
-  await press(page, /^Change order details/);
+  await press(page, /^Pick up .*Glenelg/);
   await press(page, "Delivery");
   await press(page, "Set delivery address");
   await searchAddress(page, "20 kavanagh", /^20 Kavanagh Street/);
@@ -65,7 +65,7 @@ test("a delivery goes to a unit, and stays there when nobody delivers to the nex
   await expect(heading(page, "Order details")).toBeVisible();
   await expect(button(page, /^3\/20 Kavanagh Street/)).toBeVisible();
   await saveOrderSettings(page);
-  await expect(button(page, /DELIVERY at Southbank/)).toBeVisible();
+  await expect(button(page, /^Delivery .*Southbank/)).toBeVisible();
 });
 
 test("a push message opens the settings as a screen of their own", async ({ page }) => {

@@ -60,7 +60,7 @@ test("an offer is applied, removed and replaced, and takes the same off on the p
     await openOffer(page, 0);
     await press(page, "Apply and add to order");
     await pickOption(page, "Hot");
-    await press(page, "Add to order");
+    await press(page, /^Add to order/);
     await expectMenu(page);
   });
 

@@ -5,7 +5,7 @@ import { test } from "./test";
 test("a burger is chosen, made a meal and lies in the cart, with the right price at every step", async ({
   page,
 }) => {
-  const addButton = button(page, "Add to order");
+  const addButton = button(page, /^Add to order/);
   async function pick(option: string, price: string) {
     await pickOption(page, option);
     await expect(addButton).toContainText(price);

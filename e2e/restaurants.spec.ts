@@ -36,5 +36,5 @@ test("a guest finds the restaurants around them, and picks one on the map", asyn
   await marker.click();
   await press(page, /^Parramatta.*Select restaurant$/);
   await saveOrderSettings(page);
-  await expect(button(page, /PICK_UP at Parramatta/)).toBeVisible();
+  await expect(button(page, /^Pick up .*Parramatta/)).toBeVisible();
 });

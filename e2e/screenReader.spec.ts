@@ -17,7 +17,8 @@ import { test } from "./test";
 
 /** Whatever axe calls critical or serious, but for the contrast of the brand's own colours. */
 async function expectNoBarrier(page: Page, screen: string): Promise<void> {
-  const { violations } = await new AxeBuilder({ page }).disableRules("color-contrast").analyze();
+  const rules = { "color-contrast": { enabled: false }, "label-content-name-mismatch": { enabled: true } };
+  const { violations } = await new AxeBuilder({ page }).options({ rules }).analyze();
   const barriers = violations
     .filter(({ impact }) => impact === "critical" || impact === "serious")
     .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
@@ -31,6 +32,23 @@ test("signing in has no barrier", async ({ page }) => {
   await openSignIn(page);
   await expect(heading(page, "Sign in to your account")).toBeVisible();
   await expectNoBarrier(page, "the form");
+});
+
+test("a sign-up has no barrier, and its consent is given by the keyboard or by a press on the words", async ({
+  page,
+}) => {
+  await page.goto("/");
+  await press(page, "Sign in or create an account");
+  await press(page, "Create account");
+  const consent = page.getByRole("checkbox", { name: /^I agree/ });
+  await expect(consent).not.toBeChecked();
+  await expectNoBarrier(page, "the form");
+  await consent.press("Space");
+  await expect(consent).toBeChecked();
+  await page.getByText("I agree to the").click({ position: { x: 5, y: 5 } });
+  await expect(consent).not.toBeChecked();
+  await consent.click();
+  await expect(consent).toBeChecked();
 });
 
 test("the tabs and the road to the payment have no barrier, and nothing under a popup is in reach", async ({
@@ -61,11 +79,11 @@ test("the tabs and the road to the payment have no barrier, and nothing under a 
     .getByText(/allergen/i)
     .last()
     .click();
-  await expect(button(page, "Add to order")).toHaveCount(0);
+  await expect(button(page, /^Add to order/)).toHaveCount(0);
   await expectNoBarrier(page, "a popup");
   await page.keyboard.press("Escape");
 
-  await press(page, "Add to order");
+  await press(page, /^Add to order/);
   await press(page, /View Order/);
   await press(page, "Continue to checkout");
   await button(page, "Checkout").click({ trial: true });
@@ -73,4 +91,8 @@ test("the tabs and the road to the payment have no barrier, and nothing under a 
   await press(page, "Checkout");
   await expect(heading(page, "Payment Method")).toBeVisible();
   await expectNoBarrier(page, "the payment");
+  await page.getByRole("radio", { name: "Ending 1111" }).click();
+  await press(page, "Confirm");
+  await expect(heading(page, "Get excited")).toBeVisible();
+  await expectNoBarrier(page, "the confirmation");
 });

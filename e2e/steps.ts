@@ -93,7 +93,7 @@ export async function openProduct(page: Page, name: string): Promise<void> {
     expect(await tile.count()).toBe(1);
   }).toPass({ intervals: [100] });
   await tile.click();
-  await expect(button(page, "Add to order")).toBeVisible();
+  await expect(button(page, /^Add to order/)).toBeVisible();
 }
 
 /** Presses an option on the product sheet, be it a row or a tile. Its name may go on with a price. */
@@ -109,7 +109,7 @@ export function pickOption(page: Page, name: string): Promise<void> {
 export async function addProduct(page: Page, name: string, options: readonly string[] = []): Promise<void> {
   await openProduct(page, name);
   for (const option of options) await pickOption(page, option);
-  await press(page, "Add to order");
+  await press(page, /^Add to order/);
   await expect(page.getByTestId("add-to-order-button")).toHaveCount(0);
 }
 

@@ -5,7 +5,9 @@ import { Checkbox } from "@/components/ui/Checkbox";
 
 type FormstateCheckboxProps = {
   name: string;
-  label: ReactNode;
+  label: string;
+  /** Shows the label in its stead. */
+  children?: ReactNode;
   /** For a field that holds a list: the member that this box stands for. */
   value?: string;
   testID?: string;

@@ -16,7 +16,7 @@ export function AddToOrderButton({
   kilojoules,
   variant = "primary",
   disabled = false,
-  accessibilityLabel = children,
+  loading = false,
   ...props
 }: AddToOrderButtonProps) {
   const figure = buttonText({
@@ -25,9 +25,11 @@ export function AddToOrderButton({
   });
   return (
     <ButtonBase
-      accessibilityLabel={accessibilityLabel}
-      className={props.loading ? "justify-center" : "justify-between"}
+      // Otherwise its texts speak for themselves.
+      accessibilityLabel={loading ? children : undefined}
+      className={loading ? "justify-center" : "justify-between"}
       disabled={disabled}
+      loading={loading}
       variant={variant}
       {...props}
     >
@@ -39,7 +41,9 @@ export function AddToOrderButton({
           <Text className={figure}>{price}</Text>
           {!!kilojoules && (
             <>
-              <Text className={`${figure} opacity-50`}>/</Text>
+              <Text aria-hidden className={`${figure} opacity-50`}>
+                /
+              </Text>
               <Text className={figure}>{kilojoules}</Text>
             </>
           )}

@@ -30,7 +30,7 @@ async function openTab({ quantity, member }: { quantity: number } & Pick<TestApp
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 /** Fails where there are two, even if one is hidden. */
-const getButton = () => screen.getByRole("button", { name: "View Order", includeHiddenElements: true });
+const getButton = () => screen.getByRole("button", { includeHiddenElements: true });
 const getCount = () => screen.getByText(/^\d+$/);
 
 test("with a filled cart the button is there at once, shows count and subtotal, and opens the cart", async () => {

@@ -31,12 +31,14 @@ export function CartViewButton({
 }: CartViewButtonProps) {
   const inBadge =
     badgeContent ?? (badge !== undefined && badge !== null && <CartBadgeText>{badge}</CartBadgeText>);
+  const showsSpinner = loading && !loadingText;
   return (
     <ButtonBase
-      accessibilityLabel={children}
+      // Otherwise its texts speak for themselves.
+      accessibilityLabel={showsSpinner ? children : undefined}
       className="justify-center"
       disabled={disabled}
-      loading={loading && !loadingText}
+      loading={showsSpinner}
       style={{ paddingLeft: 16, paddingRight: 16 }}
       variant={variant}
       {...props}

@@ -15,7 +15,8 @@ export default {
 const plain = { label: "Yes please", onPress: action("onPress") };
 const composed = {
   ...plain,
-  label: (
+  label: "I agree to the Terms & Conditions & Privacy Policy.",
+  children: (
     <Text className="text-lg leading-relaxed-1.5">
       I agree to the <Text className="text-information">Terms & Conditions</Text> &{" "}
       <Text className="text-information">Privacy Policy</Text>.

@@ -67,7 +67,6 @@ export function ListSelect({
     variant === "colored" ? `-my-[2.4px] font-ardels-hand text-2xl ${textColor}` : "text-base font-semibold";
   return (
     <Pressable
-      accessibilityLabel={[label, subtitle, price, rightText].filter(Boolean).join(" ")}
       accessibilityRole="radio"
       aria-checked={isSelected}
       className={row({ variant, showDivider, isFirst, isLast, disabled })}

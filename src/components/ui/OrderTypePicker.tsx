@@ -115,11 +115,6 @@ export function OrderTypePicker({
       {onPress ? (
         <Pressable
           accessibilityHint={hasRestaurant ? "Opens order details picker" : "Opens restaurant selector"}
-          accessibilityLabel={
-            hasRestaurant
-              ? `Change order details. Currently ${orderType ?? ORDER_TYPES.PICK_UP} at ${location}, ${timeText}`
-              : "Select your restaurant"
-          }
           accessibilityRole="button"
           onPress={onPress}
           testID={testID}

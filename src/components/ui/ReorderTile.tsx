@@ -29,7 +29,7 @@ export function ReorderTile({
   const source = useOptimizedImageSource(imageSource, IMAGE_SIZE);
   return (
     <Pressable
-      accessibilityLabel={`Reorder ${productName}`}
+      accessibilityHint="Reorder"
       accessibilityRole="button"
       className="w-[227px] flex-row gap-[13px] overflow-hidden rounded-[14px] border border-white/20 p-2"
       onPress={() => onPress?.()}

@@ -90,7 +90,9 @@ export function AccountCreateContent({ navigation, route }: FlowScreenProps<"Acc
           offers and other fun stuff?
         </Text>
         <FormstateCheckbox label="Yes please" name="sendEmail" />
-        <FormstateCheckbox label={<ConsentLabel />} name="checkAgree" />
+        <FormstateCheckbox label="I agree to the Terms & Conditions & Privacy Policy" name="checkAgree">
+          <ConsentLabel />
+        </FormstateCheckbox>
         <FormErrorText />
         <View className="mt-2" style={{ height: footerHeight - END_SPACE }} />
       </LoginFlowScrollView>

@@ -67,7 +67,8 @@ function Confirmation({ sheet, navigation }: OrderConfirmationScreenProps & { sh
 export function ConfirmationPage() {
   const { isGroupInvitee, items, itemCount, earnedDollars, ...totals } = useConfirmationSnapshot();
   return (
-    <ModalSheetScrollView>
+    // Nothing in it can take the focus, and a keyboard scrolls only what has it.
+    <ModalSheetScrollView tabIndex={0}>
       <HandwritingHeader testID="order-confirmation-title">
         {isGroupInvitee ? "You're all set" : "Get excited"}
       </HandwritingHeader>

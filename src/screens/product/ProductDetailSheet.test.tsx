@@ -25,7 +25,7 @@ type App = Awaited<ReturnType<typeof openTestProduct>>;
 
 const Nothing = () => null;
 const press = (text: string) => fireEvent.press(screen.getByText(text));
-const add = () => fireEvent.press(screen.getByRole("button", { name: "Add to order" }));
+const add = () => fireEvent.press(screen.getByRole("button", { name: /^Add to order/ }));
 const linesOf = ({ stores }: App) =>
   stores.CartStore.orderItems.map(({ product, options }) => [
     product?.name,

@@ -15,7 +15,10 @@ const AT_LEAST_FULL_HEIGHT = { flexGrow: 1 };
 // A browser would let the guest scroll into the colour that hangs over the end.
 const content = tv({ base: "grow web:overflow-clip" });
 
-type ModalSheetScrollViewProps = Pick<ScrollViewProps, "onScroll" | "scrollEventThrottle" | "testID"> & {
+type ModalSheetScrollViewProps = Pick<
+  ScrollViewProps,
+  "onScroll" | "scrollEventThrottle" | "tabIndex" | "testID"
+> & {
   children: ReactNode;
   paddingBottom?: number;
   /** Null lets what lies behind show through. */
