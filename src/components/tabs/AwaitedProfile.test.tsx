@@ -7,17 +7,18 @@ test("no tab takes a member for a guest whose profile is still to come", async (
   const { server, stores } = await openTestScreens({ member: "mia@example.com" });
   await act(() => stores.clearSessionData());
   const profile = server.holdNext("getProfile", { errors: [{ message: "Busy" }] });
+  server.answerNext("getOrders", { data: { activeOrders: [], orders: [] } });
   await act(async () => {
     stores.MemberStore.loadProfile();
-    await profile.asked;
+    await Promise.all([profile.asked, stores.PastOrdersStore.loadOrders()]);
   });
 
   expect(screen.getAllByRole("tab")).toHaveLength(5);
-  await openTab("Perks");
-  expect(screen.getByLabelText("Loading your account")).toBeTruthy();
-  expect(screen.queryByText("Create an account")).toBeNull();
-  await openTab("More");
-  expect(screen.queryByText(/Sign in/)).toBeNull();
+  for (const tab of ["Orders", "Perks", "More"]) {
+    await openTab(tab);
+    expect(screen.getByLabelText("Loading your account")).toBeTruthy();
+    expect(screen.queryByText(/You currently have no|Create an account|Sign in/)).toBeNull();
+  }
 
   profile.release();
   expect(await screen.findByText("We couldn't load your account")).toBeTruthy();

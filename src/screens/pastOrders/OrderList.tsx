@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { FlatList, View } from "react-native";
+import { AwaitedProfile } from "@/components/tabs/AwaitedProfile";
 import { CartActionButtonSpacer } from "@/components/ui/CartActionButton";
 import { LoadFailure } from "@/components/ui/LoadFailure";
 import { PullToRefresh } from "@/components/ui/PullToRefresh";
@@ -21,13 +22,15 @@ type OrderListProps = { refreshing: boolean; onRefresh: () => void };
 
 /** The orders on their way, and under them the member's history, however long that is. */
 export const OrderList = observer(function OrderList({ refreshing, onRefresh }: OrderListProps) {
-  const { PastOrdersStore } = useRootStore();
-  const { hasFailedToLoad, orders } = PastOrdersStore;
+  const { MemberStore, PastOrdersStore } = useRootStore();
+  const { hasFailedToLoad, loaded, orders } = PastOrdersStore;
   const showsActiveOrders = useFeature("order-summary");
   const [expandedIds] = useState(() => new Set<string>());
 
   if (hasFailedToLoad)
     return <LoadFailure className="px-4 pt-8" onRetry={PastOrdersStore.loadOrders} what="your orders" />;
+  // The server may have been asked as a guest, who has no orders.
+  if (MemberStore.isAwaited && !loaded) return <AwaitedProfile />;
   return (
     <FlatList
       contentContainerStyle={INSETS}
