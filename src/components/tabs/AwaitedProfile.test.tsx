@@ -1,10 +1,11 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { openTestScreens } from "../../../testing/openTestScreens";
 
 const openTab = (name: string) => fireEvent.press(screen.getByRole("tab", { name }));
 
 test("no tab takes a member for a guest whose profile is still to come", async () => {
   const { server, stores } = await openTestScreens({ member: "mia@example.com" });
+  await waitFor(() => expect(stores.PastOrdersStore.loading).toBe(false));
   await act(() => stores.clearSessionData());
   const profile = server.holdNext("getProfile", { errors: [{ message: "Busy" }] });
   server.answerNext("getOrders", { data: { activeOrders: [], orders: [] } });
@@ -22,6 +23,7 @@ test("no tab takes a member for a guest whose profile is still to come", async (
 
   profile.release();
   expect(await screen.findByText("We couldn't load your account")).toBeTruthy();
+  expect(screen.getByText("Sign Out")).toBeTruthy();
   await fireEvent.press(screen.getByText("Try again"));
-  expect(await screen.findByText("Sign Out")).toBeTruthy();
+  expect(await screen.findByText("Points Activity")).toBeTruthy();
 });
