@@ -46,6 +46,20 @@ test("an offer comes back with the order, or the member is told that it doesn't"
   expect(AlertsStore.current?.body).toMatch(/^The offer “\$5 off your order” can't be used/);
 });
 
+test("a delivery comes back with its address, and asks for its fee anew", async () => {
+  const { CartStore, changeSettings, mia, OrderStore, stores } = await openTestCheckout();
+  await stores.DeliveryStore.setDeliveryAddress({ ...mia.addresses[0]!, unit: "12" });
+  await changeSettings({ orderType: "DELIVERY" });
+  await when(() => CartStore.allowCheckout);
+  const { cents } = OrderStore.payableTotal;
+  stores.loseSession();
+
+  await stores.MemberStore.loadProfile();
+  await when(() => CartStore.allowCheckout);
+  expect(OrderStore.payableTotal.cents).toBe(cents);
+  expect(stores.DeliveryStore.deliveryAddress?.unit).toBe("12");
+});
+
 test("nobody else ever gets it", async () => {
   const { CartStore, mia, server, stores } = await openInterrupted();
   server.answerNext("getProfile", { data: { profile: { ...mia, id: "somebody-else" } } });
