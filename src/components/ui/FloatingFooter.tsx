@@ -7,12 +7,17 @@ import { FOOTER_PADDING, getFooterBottomPadding } from "./footerSpacing";
 
 const AT_THE_FOOT = { position: "absolute", left: 0, right: 0, bottom: 0 } as const;
 
-const footer = tv({ base: "container pt-4" });
+const footer = tv({ base: "container border-t border-warm-white-4 pt-4" });
 
-type FloatingFooterProps = { children: ReactNode; className?: string; testID?: string };
+type FloatingFooterProps = {
+  children: ReactNode;
+  /** With the page's colour, which hides what scrolls below. */
+  className?: string;
+  testID?: string;
+};
 
 /** Lies over the foot of a scrolling form, and rises with the keyboard. */
-export function FloatingFooter({ children, className, testID }: FloatingFooterProps) {
+export function FloatingFooter({ children, className = "bg-warm-white-2", testID }: FloatingFooterProps) {
   const paddingBottom = getFooterBottomPadding(useSafeAreaInsets().bottom);
   return (
     // The keyboard covers the device's own buttons, so the room for them goes.

@@ -97,7 +97,7 @@ const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: 
           </Text>
         </View>
       </MoreNavigationScreenLayout>
-      <FloatingFooter className="gap-3">
+      <FloatingFooter className="gap-3 bg-warm-white-2">
         {/* Beside the button: on a small phone the end of the page is out of sight. */}
         {hasFailed && (
           <Alert

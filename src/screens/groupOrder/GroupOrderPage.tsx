@@ -19,7 +19,7 @@ export function GroupOrderPage({ children, footer, closeLabel, onClose }: GroupO
       <View className="absolute top-2 right-3 p-2">
         <RoundHeaderButton accessibilityLabel={closeLabel} kind="close" onPress={onClose} />
       </View>
-      <FloatingFooter className="border-t border-warm-white-4 bg-warm-white-2">{footer}</FloatingFooter>
+      <FloatingFooter>{footer}</FloatingFooter>
     </SheetSurface>
   );
 }

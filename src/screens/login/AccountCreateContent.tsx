@@ -96,7 +96,7 @@ export function AccountCreateContent({ navigation, route }: FlowScreenProps<"Acc
         <FormErrorText />
         <View className="mt-2" style={{ height: footerHeight - END_SPACE }} />
       </LoginFlowScrollView>
-      <FloatingFooter className="border-t border-warm-white-4 bg-warm-white-1">
+      <FloatingFooter className="bg-warm-white-1">
         <CreateButton />
       </FloatingFooter>
     </Form>

@@ -80,7 +80,7 @@ function ReceiptForm({ onClaimed }: { onClaimed: () => void }) {
           <Refusal />
         </View>
       </FormScrollView>
-      <FloatingFooter className="border-t border-warm-white-4 bg-warm-white-2">
+      <FloatingFooter>
         <ClaimButton />
       </FloatingFooter>
     </Form>
