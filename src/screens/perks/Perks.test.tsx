@@ -78,6 +78,23 @@ test("where ten points make a dollar, a row of the statement unfolds to what was
   expect(newest).toHaveTextContent(/1xBacon \+ Cheese Burger\$15\.45.*1xCorn Cob\$4\.95/);
 });
 
+test("a row of the statement unfolds to what the order earned and what it used", async () => {
+  const { server, stores } = await openAsMia();
+  const [order] = server.world.members.find(({ givenName }) => givenName === "Mia")!.orders;
+  Object.assign(order!, {
+    earnedPoints: 3.55,
+    orderTotalSplitArray: [
+      { paymentType: "LOYALTY", orderTotal: 3_40 },
+      { paymentType: "CREDIT_CARD", orderTotal: 35_50 },
+    ],
+  });
+  await act(() => stores.TransactionStore.loadTransactions());
+  await showStatement();
+  const [newest] = await screen.findAllByTestId(/^transaction-/);
+  await fireEvent.press(newest!);
+  expect(newest).toHaveTextContent(/Points Earned\+3\.55 pts \(\$3\.55\)Points Used-3\.4 pts \(\$3\.40\)$/);
+});
+
 test("a statement that failed to load says so, until another try succeeds", async () => {
   const { server, stores } = await openAsMia();
   server.answerNext("transactions", { errors: [{ message: "No" }] });
