@@ -25,12 +25,15 @@ test("a member who leaves before their profile has come leaves nothing behind", 
 });
 
 test("a member whose session couldn't be renewed at the start leaves nothing behind either", async () => {
-  const { stores } = await openTestApp({ member: "mia@example.com" });
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
   const { MemberStore, PastOrdersStore } = stores;
   MemberStore.clearSessionData();
-  jest.spyOn(Auth, "currentAuthenticatedUser").mockRejectedValueOnce(new Error("No connection"));
+  jest.setSystemTime(Date.now() + 2 * 60 * 60 * 1000);
+  // The identity client asks three times.
+  for (let call = 0; call < 3; call++) server.answerNext("GetTokensFromRefreshToken", { status: 503 });
   await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
-  await MemberStore.loadProfile();
+  await waitFor(() => expect(MemberStore.hasFailedToLoad).toBe(true));
+  await waitFor(() => expect(MemberStore.isSignedIn).toBe(true));
   await PastOrdersStore.loadOrders();
 
   await Auth.signOut();

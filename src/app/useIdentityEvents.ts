@@ -62,8 +62,6 @@ export function useIdentityEvents({ Store, lastRefreshAt }: Session): void {
     const stopListening = Hub.listen("auth", ({ payload }) => {
       if (payload.event === "signIn") welcomeMember({ hasJustSignedIn: true });
       if (payload.event === "signOut") forgetMember();
-      // From here on the stores can be filled, although the start couldn't tell who is signed in.
-      if (payload.event === "tokenRefresh") isMember = true;
     });
     welcomeMember({ hasJustSignedIn: false });
     return () => {
