@@ -1,6 +1,16 @@
 import { expect, type Page } from "@playwright/test";
 import type { LocalServer } from "../backend/server";
-import { addProduct, button, chooseRestaurant, heading, isKept, openAsGuest, press, pressTab } from "./steps";
+import {
+  addProduct,
+  button,
+  chooseRestaurant,
+  heading,
+  isKept,
+  openAsGuest,
+  openAsMember,
+  press,
+  pressTab,
+} from "./steps";
 import { test } from "./test";
 
 /** It opens over the cart. */
@@ -95,4 +105,29 @@ test("a sheet that is dragged by one of its buttons doesn't press it", async ({ 
 
   await press(page, "Add Corn Cob to order");
   await expect(button(page, /^Remove .* from order$/)).toHaveAccessibleName("Remove Corn Cob from order");
+});
+
+test("back on a tab, its sheet stands as it was left from the first frame on", async ({ page, server }) => {
+  await openAsMember(page, server);
+  await pressTab(page, "More");
+  await button(page, "Profile").hover();
+  await page.mouse.wheel(0, 50);
+  await expect.poll(async () => (await button(page, "Profile").boundingBox())?.y).toBeLessThan(100);
+  await press(page, "Profile");
+  await expect(heading(page, "Profile")).toBeVisible();
+
+  const looks = page.evaluate(async () => {
+    const seen = new Set<string>();
+    for (let frames = 0; frames < 30; ) {
+      await new Promise(requestAnimationFrame);
+      const top = document.querySelector("[data-testid=more-menu-profile]")?.getBoundingClientRect().top;
+      if (!top) continue;
+      const middle = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+      seen.add(`${Math.round(top)} ${middle?.closest("[data-testid^=more-menu]")?.textContent}`);
+      frames += 1;
+    }
+    return [...seen];
+  });
+  await press(page, "Go back");
+  expect(await looks).toEqual(["48 Add Receipt"]);
 });

@@ -136,7 +136,7 @@ test("the tab opens with its content in place, so that a quick tap hits what it 
       const top =
         document.querySelector("[data-testid=PERKS_VIEW]")?.getBoundingClientRect().top ?? innerHeight;
       if (top >= innerHeight) continue;
-      seen.add(top);
+      seen.add(Math.round(top));
       frames += 1;
     }
     return [...seen];

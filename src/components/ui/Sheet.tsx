@@ -32,15 +32,34 @@ export function Sheet({ handleComponent = null, snapPoints, children, ...props }
       snapPoints={heights}
       {...props}
     >
-      {props.animateOnMount === false && <StartInPlace index={props.index} />}
+      {props.animateOnMount === false && <StayInPlace fullHeight={heights.at(-1)} index={props.index} />}
       <FollowWheel>{children}</FollowWheel>
     </StyledSheet>
   );
 }
 
-/** The library takes its first measurement for a change of height, and slides even a sheet that mounts without it. */
-function StartInPlace({ index = 0 }: Pick<BottomSheetProps, "index">) {
-  const { animatedDetentsState, animatedPosition, stopAnimation } = useBottomSheetInternal();
+type StayInPlaceProps = {
+  index?: number;
+  /** The highest snap point, which fills the room that the sheet has. */
+  fullHeight?: number | string;
+};
+
+/** Keeps the library from moving a sheet by itself. */
+function StayInPlace({ index = 0, fullHeight }: StayInPlaceProps) {
+  const { animatedDetentsState, animatedLayoutState, animatedPosition, stopAnimation } =
+    useBottomSheetInternal();
+
+  // It measures only after the first frame, and a browser calls 0 high what another screen covers: the sheet would
+  // come up late, and grow anew whenever the guest returns.
+  useAnimatedReaction(
+    () => animatedLayoutState.get().containerHeight,
+    (measured) => {
+      if (measured > 0 || typeof fullHeight !== "number") return;
+      animatedLayoutState.set({ ...animatedLayoutState.get(), containerHeight: fullHeight });
+    },
+  );
+
+  // It takes the first height for a change of height, and slides even a sheet that mounts without it.
   useAnimatedReaction(
     () => animatedDetentsState.get().detents?.[index],
     (place, lastPlace) => {
@@ -49,5 +68,6 @@ function StartInPlace({ index = 0 }: Pick<BottomSheetProps, "index">) {
       animatedPosition.set(place);
     },
   );
+
   return null;
 }
