@@ -13,12 +13,15 @@ export async function raiseSheet(content: Locator): Promise<void> {
   await content.page().mouse.wheel(0, 100);
 }
 
-/** Two taps on the spot where the button stands, whatever stands there at the second. */
+/** A double click on the spot where the button stands, whatever stands there at its second half. */
 export async function tapTwice(page: Page, name: string): Promise<void> {
   await button(page, name).click({ trial: true });
   const { x = 0, y = 0, width = 0, height = 0 } = (await button(page, name).boundingBox()) ?? {};
   await page.mouse.click(x + width / 2, y + height / 2);
-  await page.mouse.click(x + width / 2, y + height / 2, { delay: 80 });
+  // As a browser counts it. On its own, it would be a click that the user meant for the next screen.
+  await page.mouse.down({ clickCount: 2 });
+  await page.waitForTimeout(80);
+  await page.mouse.up({ clickCount: 2 });
 }
 
 export function findMia({ world }: LocalServer) {
