@@ -31,6 +31,7 @@ test("an invitation that waited asks a member to sign in whose session has ended
   const stores = await openPayment();
   const link = "https://ardel.test/group-join?group=7f3a";
   handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores);
+  await waitFor(() => expect(stores.MemberStore.loading).toBe(false));
   await act(() => stores.AuthStore.signOut());
   await act(() => stores.clearSessionData());
   await waitFor(() => expect(getCurrentRoute()).toBe("Login"));
