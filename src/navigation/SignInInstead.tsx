@@ -1,11 +1,32 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { Screen } from "@/components/legacy/Screen";
+import { AwaitedProfile } from "@/components/tabs/AwaitedProfile";
+import { MoreNavigationScreenLayout } from "@/components/ui/MoreNavigationScreenLayout";
 import { NAVIGATION } from "@/constants";
+import { useRootStore } from "@/stores/RootStoreContext";
 import { closeOwnRoute } from "./closeOwnRoute";
 import type { RouteName, RouteParams } from "./routes";
 
-/** Stands in for a member's screen while nobody is signed in. The screen goes, so that no way back leads to it empty. */
-export function SignInInstead({ landingScreen }: { landingScreen?: RouteName }) {
+type SignInInsteadProps = { landingScreen?: RouteName };
+
+/** Stands in for a member's screen while nobody is signed in, or while the member's profile is still to come. */
+export const SignInInstead = observer(function SignInInstead({ landingScreen }: SignInInsteadProps) {
+  const { MemberStore } = useRootStore();
+  const navigation = useNavigation();
+  if (!MemberStore.isAwaited) return <Leave landingScreen={landingScreen} />;
+  return (
+    <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
+      <MoreNavigationScreenLayout onBack={navigation.goBack} title="Your account">
+        <AwaitedProfile />
+      </MoreNavigationScreenLayout>
+    </Screen>
+  );
+});
+
+/** The screen goes, so that no way back leads to it empty. */
+function Leave({ landingScreen }: SignInInsteadProps) {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   useEffect(() => {
     closeOwnRoute(navigation);

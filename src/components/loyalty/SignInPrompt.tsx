@@ -1,8 +1,11 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { InPageMessage } from "@/components/ui/InPageMessage";
 import { NAVIGATION } from "@/constants";
 import type { RouteName, RouteParams } from "@/navigation/routes";
+import { useRootStore } from "@/stores/RootStoreContext";
+import { AwaitedProfile } from "../tabs/AwaitedProfile";
 
 type SignInPromptProps = {
   /** Ends the sentence "Sign in to …": "see your points". */
@@ -11,8 +14,10 @@ type SignInPromptProps = {
 };
 
 /** Stands in the place of what only a member has: a push message leads a guest there too. */
-export function SignInPrompt({ purpose, landingScreen }: SignInPromptProps) {
+export const SignInPrompt = observer(function SignInPrompt({ purpose, landingScreen }: SignInPromptProps) {
+  const { MemberStore } = useRootStore();
   const navigation = useNavigation<NavigationProp<RouteParams>>();
+  if (MemberStore.isAwaited) return <AwaitedProfile />;
   return (
     <View className="p-4">
       <InPageMessage
@@ -23,4 +28,4 @@ export function SignInPrompt({ purpose, landingScreen }: SignInPromptProps) {
       />
     </View>
   );
-}
+});

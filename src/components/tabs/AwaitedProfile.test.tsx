@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { navigationService } from "@/navigation/navigationService";
 import { openTestScreens } from "../../../testing/openTestScreens";
 
 const openTab = (name: string) => fireEvent.press(screen.getByRole("tab", { name }));
@@ -19,6 +20,14 @@ test("no tab takes a member for a guest whose profile is still to come", async (
     await openTab(tab);
     expect(screen.getByLabelText("Loading your account")).toBeTruthy();
     expect(screen.queryByText(/You currently have no|Create an account|Sign in/)).toBeNull();
+  }
+
+  for (const route of ["PaymentMethods", "PointsStatement"] as const) {
+    await act(() => navigationService.navigate(route));
+    await waitFor(() => expect(navigationService.getCurrentRoute()).toBe(route));
+    expect(screen.getByLabelText("Loading your account")).toBeTruthy();
+    expect(screen.queryByText(/Sign in/)).toBeNull();
+    await act(() => navigationService.goBack());
   }
 
   profile.release();
