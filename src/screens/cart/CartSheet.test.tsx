@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { when } from "mobx";
 import { Alert } from "react-native";
 import * as kit from "@/components/ui/HandwritingHeader";
 import { navigationService } from "@/navigation/navigationService";
@@ -259,6 +260,20 @@ describe("a group's guest", () => {
     expect(navigationService.getCurrentRoute()).toBe("CartSheet");
     sending.release();
     await screen.findByText("You're all set");
+  });
+
+  test("can go anywhere if their session has ended, and they have closed the cart, before it was added", async () => {
+    const { OrderStore, server, stores } = await openAsGroupGuest();
+    const answer = server.holdNext("CreateOrder");
+    await press("Add to group order");
+    await act(() => answer.asked);
+    await act(() => stores.loseSession());
+    await screen.unmount();
+    const outcome = when(() => stores.OrderConfirmationState.isHeld);
+    answer.release();
+    await outcome;
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(OrderStore.needsScreen).toBe(false);
   });
 
   test("sends nothing if they close the cart while it is checked", async () => {

@@ -1,6 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useModalSheetScrollContext } from "@/components/ui";
 import { NAVIGATION } from "@/constants";
+import { useIsShown } from "@/hooks/useIsShown";
 import { useOneAtATime } from "@/hooks/useOneAtATime";
 import type { ScreenProps } from "@/navigation/routes";
 import { logger } from "@/services/logger";
@@ -17,6 +18,7 @@ export function useCheckout(extras: Extras): () => void {
   const navigation = useNavigation<ScreenProps<"Cart">["navigation"]>();
   const { leaveFor, onOrderConfirmed, parentNavigation } = useCartSheet();
   const isGroupComplete = useLastLookAtGroup();
+  const isShown = useIsShown();
   const scroll = useModalSheetScrollContext();
 
   async function checkOut(): Promise<void> {
@@ -42,7 +44,8 @@ export function useCheckout(extras: Extras): () => void {
 
   async function addToGroupOrder(): Promise<void> {
     const { submitted } = await CartStore.createOrder();
-    if (!submitted) return;
+    // Whose session has ended meanwhile can close the cart, and no confirmation follows.
+    if (!submitted || !isShown()) return;
     onOrderConfirmed();
     navigation.navigate(NAVIGATION.ORDER_CONFIRMATION);
   }

@@ -97,6 +97,22 @@ test.each([{ before: "nothing" }, { before: "an order" }])(
   },
 );
 
+test("outside the cart's sheet too, it shows an order that was placed after the session had ended", async () => {
+  const { server, stores } = await openTestCheckout();
+  await drawWithStores(stores);
+  await act(() => navigationService.navigate("Payments"));
+  await fireEvent.press(await screen.findByRole("radio", { name: /Ending 1111/ }));
+  const placed = server.holdNext("CreateOrder");
+  await pressButton("Confirm");
+  await act(() => placed.asked);
+  await act(() => stores.loseSession());
+  placed.release();
+
+  expect(await screen.findByTestId("order-items-section")).toBeOnTheScreen();
+  await act(() => navigationService.goBack());
+  expect(stores.OrderStore.needsScreen).toBe(false);
+});
+
 test("a delivery is paid with its fee, and can be tracked from here", async () => {
   const { mia, stores } = await openTestPayments();
   await act(async () => {

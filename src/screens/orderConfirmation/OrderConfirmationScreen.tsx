@@ -25,10 +25,10 @@ type OrderConfirmationScreenProps = ScreenProps<"OrderConfirmation">;
 
 /** Shows the order that was just placed, reports the purchase and empties the cart. */
 export function OrderConfirmationScreen(props: OrderConfirmationScreenProps) {
-  const { CartStore } = useRootStore();
+  const { OrderStore } = useRootStore();
   const sheet = useContext(ModalCallbacksContext);
   // Outside the sheet a push message may open it at any time.
-  const [followsOrder] = useState(() => !!sheet || CartStore.submitted);
+  const [followsOrder] = useState(() => !!sheet || OrderStore.isConfirmationOpen);
   return followsOrder ? <Confirmation {...props} sheet={sheet} /> : <GoBack />;
 }
 

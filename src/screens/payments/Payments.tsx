@@ -1,12 +1,13 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useContext, useEffect, useRef } from "react";
+import { useCallback, useContext, useRef } from "react";
 import { View } from "react-native";
 import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
 import { Alert } from "@/components/legacy";
 import { HandwritingHeader, InPageMessage, type PointsQuantityPickerHandle } from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ALERT_TYPES, NAVIGATION, ORDER_STATUS, PAYMENT_TYPES } from "@/constants";
+import { useIsShown } from "@/hooks/useIsShown";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
@@ -38,20 +39,13 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
     }, [hasNothingToPay, navigation]),
   );
 
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
-
+  const isShown = useIsShown();
   const submitOrder = useSubmitOrder({
     onSubmitted() {
       if (sheet) sheet.onOrderConfirmed();
       else OrderStore.finishOrder();
       // If the sheet has gone too, no confirmation follows that would do it.
-      if (!isShown.current) {
+      if (!isShown()) {
         OrderStore.clearPlacedCart();
         OrderStore.closeConfirmation();
       }
