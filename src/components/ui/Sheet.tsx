@@ -2,7 +2,7 @@ import BottomSheet, { type BottomSheetProps, useBottomSheetInternal } from "@gor
 import { createContext, type Ref, useContext, useMemo } from "react";
 import { useAnimatedReaction } from "react-native-reanimated";
 import { withUniwind } from "uniwind";
-import { FollowWheel } from "./FollowWheel";
+import { FollowMouseAndKeyboard } from "./FollowMouseAndKeyboard";
 import { CONTENT_BACKGROUND_STYLE, MODAL_STYLE } from "./ModalSheet/constants";
 import { quietSheet } from "./ModalSheet/quietSheet";
 
@@ -33,7 +33,7 @@ export function Sheet({ handleComponent = null, snapPoints, children, ...props }
       {...props}
     >
       {props.animateOnMount === false && <StayInPlace fullHeight={heights.at(-1)} index={props.index} />}
-      <FollowWheel>{children}</FollowWheel>
+      <FollowMouseAndKeyboard>{children}</FollowMouseAndKeyboard>
     </StyledSheet>
   );
 }

@@ -2,7 +2,7 @@ import { useBottomSheet } from "@gorhom/bottom-sheet";
 import type { ReactNode, WheelEvent } from "react";
 
 /** A sheet's content scrolls only once the sheet is all the way up: the wheel raises it, and lowers it from the top. */
-export function FollowWheel({ children }: { children: ReactNode }) {
+export function FollowMouseAndKeyboard({ children }: { children: ReactNode }) {
   const { collapse, expand } = useBottomSheet();
 
   function handleWheel({ currentTarget, deltaX, deltaY, target }: WheelEvent): void {
