@@ -213,6 +213,26 @@ describe("a promo code", () => {
   });
 
   test.each([
+    { usedOffers: [], discount: 75, notices: [] },
+    { usedOffers: ["tenPercent"], discount: 0, notices: [/^The offer “10% off” can't be used/] },
+  ])("stays with a guest's order when they sign in, unless they have used $usedOffers", async (row) => {
+    const { addLine, server, stores } = await openTestOrder();
+    const { AlertsStore, AuthStore, CartStore, MemberStore, OfferStore } = stores;
+    server.world.members[0]!.usedOffers = row.usedOffers;
+    addLine("1000702");
+    OfferStore.updatePromoCode("FLAME10");
+    CartStore.updateOffer((await OfferStore.checkPromoCode())!);
+
+    await AuthStore.signIn({ email: mia.member, password: "Mia-eats-1" });
+    await MemberStore.loadProfile();
+    await Promise.all([OfferStore.loadOffers(), OfferStore.loadActivatedPromoCodes()]);
+    expect(CartStore.discountPrices.cents).toBe(row.discount);
+    expect(AlertsStore.alerts.map(({ body }) => body)).toEqual(
+      row.notices.map((notice) => expect.stringMatching(notice)),
+    );
+  });
+
+  test.each([
     { code: "", who: "a guest" },
     { code: "NOPE", who: "a guest" },
     { code: "TOOLATE", who: "a guest" },

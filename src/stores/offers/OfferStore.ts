@@ -125,6 +125,7 @@ export const OfferStore = types
       return offer;
     }
 
+    /** A guest who signs in later has the offer from the code again, unless that member has used it. */
     function unlockOffer(record: OfferRecord, promoCode: string): Offer {
       const offer = toOffer(record);
       const code = promoCode.toUpperCase();
@@ -148,7 +149,7 @@ export const OfferStore = types
         const findOffer = isSignedIn ? findMemberOffer : findGuestOffer;
         const record = yield* toGenerator(findOffer({ promoCode, restaurantId }));
         if (!record) return null;
-        return isSignedIn ? unlockOffer(record, promoCode) : addOffer(record);
+        return unlockOffer(record, promoCode);
       } catch (error) {
         if (getFirstFailure(error)?.extensions?.code === "VALIDATION_ERROR") return null;
         getEnv<StoreEnvironment>(self).logger.error("Failed to get offers", { error, restaurantId });
