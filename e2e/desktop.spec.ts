@@ -5,7 +5,7 @@ import { test } from "./test";
 test.use({ viewport: { width: 1280, height: 900 }, deviceScaleFactor: 1, hasTouch: false, isMobile: false });
 
 const getPlace = async (element: Locator) =>
-  (await element.boundingBox()) ?? { x: Number.NaN, y: Number.NaN };
+  (await element.boundingBox()) ?? { x: Number.NaN, y: Number.NaN, height: Number.NaN };
 
 /** Drags by mouse from the middle of the element. */
 async function drag(page: Page, element: Locator, { dx = 0, dy = 0 }): Promise<void> {
@@ -42,9 +42,12 @@ test("a member orders and pays with mouse and keyboard", async ({ page, server }
   });
 
   await test.step("Tab leaves the menu's sheet under the restaurant's name", async () => {
-    const { y } = await getPlace(button(page, "Picked for you"));
     await tabTo(page, page.getByTestId(/^food-tile-.*-pressable$/).nth(9), 45);
-    expect((await getPlace(button(page, "Picked for you"))).y).toBe(y);
+    const getSpaceAbove = async () => {
+      const bar = await getPlace(button(page, "Pick up ASAP Southbank"));
+      return (await getPlace(button(page, "Picked for you"))).y - bar.y - bar.height;
+    };
+    await expect.poll(getSpaceAbove).toBe(16);
   });
 
   await test.step("Escape closes a sheet, and the focus is back on what opened it", async () => {
@@ -90,6 +93,15 @@ test("a member orders and pays with mouse and keyboard", async ({ page, server }
 
   await expect(heading(page, "Get excited")).toBeVisible();
   await expect(page.getByTestId("order-totals-section")).toContainText("Total$12.95");
+});
+
+test("Tab raises a sheet to what lies below its edge", async ({ page, server }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await openAsMember(page, server);
+  await pressTab(page, "Perks");
+  const lastLink = page.getByTestId("PERKS_VIEW").getByRole("link", { name: "Add new receipt" });
+  await tabTo(page, lastLink, 20);
+  await lastLink.click({ trial: true, timeout: 5000 });
 });
 
 test("the wheel raises and lowers Home's sheet, and a drag that begins on a picture moves it", async ({

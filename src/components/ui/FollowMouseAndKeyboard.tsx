@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 
-/** Lets a mouse wheel move the sheet that it stands in. A phone has none. */
+/** Lets mouse wheel and keyboard move the sheet that it stands in. A phone has neither. */
 export function FollowMouseAndKeyboard({ children }: { children: ReactNode }) {
   return children;
 }
