@@ -97,6 +97,18 @@ test.each([{ before: "nothing" }, { before: "an order" }])(
   },
 );
 
+test("a session that ends while it is open doesn't take the order from it", async () => {
+  const { stores } = await openTestPayments();
+  await choose(/Ending 1111/);
+  await pressButton("Confirm");
+  const details = await screen.findByTestId("order-details-card");
+  await act(() => stores.loseSession());
+  expect(details).toHaveTextContent(/#274-1000.*Southbank.*Pick upASAP/);
+
+  await screen.unmount();
+  expect(stores.OrderConfirmationState.isHeld).toBe(false);
+});
+
 test("outside the cart's sheet too, it shows an order that was placed after the session had ended", async () => {
   const { server, stores } = await openTestCheckout();
   await drawWithStores(stores);

@@ -178,7 +178,10 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
     return {
       update,
       reset,
-      clearSessionData: reset,
+      /** The confirmation that is open still shows it, and forgets it when it closes. */
+      clearSessionData(): void {
+        if (!getRoot<RootStore>(self).OrderStore.isConfirmationOpen) reset();
+      },
 
       /** Reports each order once, out of the cart that it came from: empty that afterwards. */
       firePurchaseEvent(): void {

@@ -202,7 +202,10 @@ export const OrderStore = types
       self.isConfirmationOpen = true;
     },
     closeConfirmation(): void {
+      if (!self.isConfirmationOpen) return;
       self.isConfirmationOpen = false;
+      // A session that ended meanwhile left the order on the screen.
+      if (!self.isOrderFinished) getRoot<RootStore>(self).OrderConfirmationState.reset();
     },
 
     /**
@@ -223,7 +226,7 @@ export const OrderStore = types
       self.status = ORDER_STATUS.NEW;
       self.isOrderFinished = false;
       root.OrderingContextStore.reset();
-      root.OrderConfirmationState.reset();
+      root.OrderConfirmationState.clearSessionData();
       root.CartStore.clear();
       root.DeliveryStore.clearSessionData();
       root.RecommendationEngineStore.clearSessionData();
@@ -235,13 +238,13 @@ export const OrderStore = types
     startNextOrder(): void {
       const root = getRoot<RootStore>(self);
       self.clearPlacedCart();
+      root.OrderConfirmationState.reset();
       if (root.CartStore.isEmpty && !root.GroupOrderStore.isInGroup) {
         self.clearSessionData();
         return;
       }
       self.status = ORDER_STATUS.NEW;
       self.isOrderFinished = false;
-      root.OrderConfirmationState.reset();
       root.RecommendationEngineStore.clearSessionData();
       root.PaymentStore.clearSessionData();
     },
