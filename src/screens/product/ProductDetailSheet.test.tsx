@@ -180,7 +180,7 @@ test("another product of the group is offered for what it costs more, and keeps 
   await drawSheet(app);
 
   await press("Hot");
-  await fireEvent.press(screen.getByRole("radio", { name: "Double Ardelca + $4.00" }));
+  await fireEvent.press(screen.getByRole("radio", { name: /^Double Ardelca.*\$4\.00/ }));
   await add();
 
   expect(linesOf(app)).toEqual([["Double Ardelca", "Hot"]]);
