@@ -4,12 +4,8 @@ import { usePressInFront } from "@/components/ui/usePressInFront";
 
 const doNothing = () => {};
 
-export function TouchableOpacity({
-  activeOpacity = 0.6,
-  onPress = doNothing,
-  ...props
-}: TouchableOpacityProps) {
-  return (
-    <PlainTouchableOpacity activeOpacity={activeOpacity} onPress={usePressInFront(onPress)} {...props} />
-  );
+export function TouchableOpacity({ activeOpacity = 0.6, onPress, ...props }: TouchableOpacityProps) {
+  const pressInFront = usePressInFront(onPress ?? doNothing);
+  // Only one that takes presses can be reached with a keyboard.
+  return <PlainTouchableOpacity activeOpacity={activeOpacity} onPress={onPress && pressInFront} {...props} />;
 }
