@@ -98,8 +98,13 @@ export const RootStore = types
   .actions((self) => ({
     /** For a session that ended without the member's doing: they are told, and get their order back. */
     loseSession(): void {
-      const { OrderStore } = self;
-      OrderStore.setOrderAside();
+      const { AlertsStore, MemberStore, OrderStore } = self;
+      if (MemberStore.mayBeDeleted) {
+        AlertsStore.add({
+          title: "Your account was deleted",
+          body: "You've been signed out on this device.",
+        });
+      } else OrderStore.setOrderAside();
       self.clearSessionData();
       // The screen that waits for the answer stays to hear it.
       if (OrderStore.interruptedOrder?.isOnItsWay) OrderStore.setStatus(ORDER_STATUS.PROCESSING);

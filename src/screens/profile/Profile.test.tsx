@@ -269,11 +269,15 @@ describe("deleting the account", () => {
 
   test("is done too when only its answer was lost", async () => {
     const { server, stores } = await openSheet();
-    Hub.listen("auth", ({ payload }) => payload.event === "signOut" && stores.clearSessionData());
+    const { AlertsStore, CartStore, MenuStore } = stores;
+    await MenuStore.loadMenu();
+    CartStore.addOrderItem({ product: `${MenuStore.menu?.id}-1000702` });
+    Hub.listen("auth", ({ payload }) => payload.event === "signOut" && stores.loseSession());
     server.answerNext("deleteAccount", { cutOff: true });
     await press("Delete anyway");
     await screen.findByLabelText("Are you a member?");
     expect(screen.queryByText(FAILED)).toBeNull();
+    expect(AlertsStore.alerts.map(({ title }) => title)).toEqual(["Your account was deleted"]);
   });
 
   test("that ends late leaves the next member signed in", async () => {

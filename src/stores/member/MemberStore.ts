@@ -1,4 +1,4 @@
-import { cast, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
+import { cast, flow, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
 import type { LoyaltyWalletType } from "@/constants";
 import { ApiError, getFailureText, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
@@ -57,6 +57,8 @@ export const MemberStore = types
     profileVersion: 0,
     /** The device has a member's session, as the last load of the profile found it. */
     hasSession: false,
+    /** Of the member who asked to delete their account and got no answer, until a profile tells that it's still there. */
+    perhapsDeletedId: undefined as string | undefined,
   }))
   .views((self) => ({
     /** The profile may be about to change. */
@@ -65,6 +67,10 @@ export const MemberStore = types
     },
     get isSignedIn(): boolean {
       return self.profile !== null;
+    },
+    /** If the server ends the session now, it has deleted the account. */
+    get mayBeDeleted(): boolean {
+      return self.profile !== null && self.profile.id === self.perhapsDeletedId;
     },
     /** Somebody is signed in, but who it is has still to come. They are no guest. */
     get isAwaited(): boolean {
@@ -90,6 +96,7 @@ export const MemberStore = types
       const known = self.profile?.id === record.id ? getSnapshot(self.profile) : undefined;
       self.profile = cast({ ...known, ...record });
       self.profileVersion += 1;
+      self.perhapsDeletedId = undefined;
       self.hasNetworkError = false;
       getEnv<StoreEnvironment>(self).logger.setPerson(record.email);
     },
@@ -193,23 +200,24 @@ export const MemberStore = types
       },
 
       /** Whoever calls it signs the member out afterwards. */
-      async deleteAccount(): Promise<Outcome<ResultOf<typeof DELETE_ACCOUNT>>> {
+      deleteAccount: flow(function* () {
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
-        const member = `Member ${self.profile?.id}`;
+        const memberId = self.profile?.id;
         self.error = null;
         try {
-          const client = await getApiClient();
-          const { data } = await client.mutate({ mutation: DELETE_ACCOUNT });
+          const client = yield* toGenerator(getApiClient());
+          const { data } = yield* toGenerator(client.mutate({ mutation: DELETE_ACCOUNT }));
           if (!data.deleteAccount?.success) throw new Error("The server kept the account");
-          logger.info(`${member} deleted their account successfully.`);
+          logger.info(`Member ${memberId} deleted their account successfully.`);
           return { data };
         } catch (error) {
-          logger.error(`${member} account deletion failed.`);
+          logger.error(`Member ${memberId} account deletion failed.`);
+          if (isUnanswered(error)) self.perhapsDeletedId = memberId;
           return {
             error: getFailureText(error) || "There was an error deleting the member account",
           };
         }
-      },
+      }),
 
       loadPointsInDollarsSaved: loadFlow(self, function* () {
         const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
