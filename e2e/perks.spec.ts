@@ -130,13 +130,12 @@ test("the tab opens with its content in place, so that a quick tap hits what it 
   await openAsMember(page, server);
   await expect(page.getByTestId("splash-screen")).toHaveCount(0);
   const places = page.evaluate(async () => {
-    const seen = new Set<number>();
+    const seen = new Set<string>();
     for (let frames = 0; frames < 30; ) {
       await new Promise(requestAnimationFrame);
-      const top =
-        document.querySelector("[data-testid=PERKS_VIEW]")?.getBoundingClientRect().top ?? innerHeight;
-      if (top >= innerHeight) continue;
-      seen.add(Math.round(top));
+      const content = document.querySelector("[data-testid=PERKS_VIEW]")?.getBoundingClientRect();
+      if (!content || content.top >= innerHeight) continue;
+      seen.add(`${Math.round(content.top)} to ${Math.round(content.bottom)}`);
       frames += 1;
     }
     return [...seen];

@@ -1,6 +1,6 @@
 import BottomSheet, { type BottomSheetProps, useBottomSheetInternal } from "@gorhom/bottom-sheet";
 import { createContext, type Ref, useContext, useMemo } from "react";
-import { useAnimatedReaction } from "react-native-reanimated";
+import { useAnimatedReaction, useSharedValue } from "react-native-reanimated";
 import { withUniwind } from "uniwind";
 import { FollowMouseAndKeyboard } from "./FollowMouseAndKeyboard";
 import { CONTENT_BACKGROUND_STYLE, MODAL_STYLE } from "./ModalSheet/constants";
@@ -20,11 +20,18 @@ export function Sheet({ handleComponent = null, snapPoints, children, ...props }
     () => snapPoints.map((height) => (typeof height === "number" ? height - loss : height)),
     [snapPoints, loss],
   );
+  const fullHeight = heights.at(-1);
+  const room = useSharedValue({
+    height: Number(fullHeight),
+    offset: { top: 0, bottom: 0, left: 0, right: 0 },
+  });
 
   return (
     <StyledSheet
       {...quietSheet}
       backgroundStyle={CONTENT_BACKGROUND_STYLE}
+      // The library would measure the room only after the first frame, and then unroll the sheet from no height.
+      containerLayoutState={typeof fullHeight === "number" ? room : undefined}
       // The library hides what overflows there, and a browser scrolls that into view when it takes the focus.
       containerClassName="web:overflow-clip!"
       handleComponent={handleComponent}
@@ -32,7 +39,7 @@ export function Sheet({ handleComponent = null, snapPoints, children, ...props }
       snapPoints={heights}
       {...props}
     >
-      {props.animateOnMount === false && <StayInPlace fullHeight={heights.at(-1)} index={props.index} />}
+      {props.animateOnMount === false && <StayInPlace fullHeight={fullHeight} index={props.index} />}
       <FollowMouseAndKeyboard>{children}</FollowMouseAndKeyboard>
     </StyledSheet>
   );
@@ -49,8 +56,7 @@ function StayInPlace({ index = 0, fullHeight }: StayInPlaceProps) {
   const { animatedDetentsState, animatedLayoutState, animatedPosition, stopAnimation } =
     useBottomSheetInternal();
 
-  // It measures only after the first frame, and a browser calls 0 high what another screen covers: the sheet would
-  // come up late, and grow anew whenever the guest returns.
+  // A browser calls 0 high what another screen covers, and the sheet would grow anew whenever the guest returns.
   useAnimatedReaction(
     () => animatedLayoutState.get().containerHeight,
     (measured) => {
