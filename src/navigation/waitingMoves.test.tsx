@@ -1,5 +1,8 @@
-import { act, waitFor } from "@testing-library/react-native";
-import { openTestScreens } from "../../testing/openTestScreens";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { paymentStandIn } from "@/platform/payments/standIn";
+import { openTestCheckout } from "../../testing/openTestCheckout";
+import { pressButton } from "../../testing/openTestPayments";
+import { drawWithStores, openTestScreens } from "../../testing/openTestScreens";
 import { navigationService } from "./navigationService";
 import { handleDeepLinkUrl } from "./useHandleDeepLink";
 
@@ -35,4 +38,22 @@ test("an invitation that waited asks a member to sign in whose session has ended
   await act(() => stores.AuthStore.signOut());
   await act(() => stores.clearSessionData());
   await waitFor(() => expect(getCurrentRoute()).toBe("Login"));
+});
+
+test("a message that is tapped while the wallet is open doesn't take the payment from it", async () => {
+  const { mia, stores } = await openTestCheckout();
+  mia.orders = [];
+  stores.CartStore.updateUpsellModalShown();
+  await drawWithStores(stores);
+  await act(() => navigate("CartSheet"));
+  await pressButton("Checkout");
+  await fireEvent.press(await screen.findByRole("radio", { name: "Google Pay" }));
+  await pressButton("Confirm");
+  await act(() => navigate("RestaurantFinder"));
+  await act(() => paymentStandIn.press("Pay"));
+
+  await screen.findByText("Get excited");
+  expect(mia.orders).toHaveLength(1);
+  await act(() => navigationService.goBack());
+  await waitFor(() => expect(getCurrentRoute()).toBe("RestaurantFinder"));
 });

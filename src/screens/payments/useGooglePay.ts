@@ -24,6 +24,7 @@ export function useGooglePay({ submitOrder }: { submitOrder: () => void }): () =
   function takeAskedPrice(): string | undefined {
     const price = askedPrice.current;
     askedPrice.current = undefined;
+    OrderStore.setWalletOpen(false);
     // In a sheet that slides away the screen still has the focus of its own stack.
     const isInFront = navigation.isFocused() && (!sheet || sheet.parentNavigation.isFocused());
     const isChosen = CartStore.hasPaymentType(PAYMENT_TYPES.GOOGLE_PAY);
@@ -45,10 +46,12 @@ export function useGooglePay({ submitOrder }: { submitOrder: () => void }): () =
   });
   useEffect(() => GooglePayEvents.listen("onGooglePaySuccess", handleSuccess), [handleSuccess]);
   useEffect(() => GooglePayEvents.listen("onGooglePayFail", handleFail), [handleFail]);
+  useEffect(() => () => OrderStore.setWalletOpen(false), [OrderStore]);
 
   return () => {
     const summary = OrderStore.orderSummaryForGooglePay;
     askedPrice.current = summary.price;
+    OrderStore.setWalletOpen(true);
     payWithGooglePay(summary, PaymentStore.availableCreditCardTypesForGooglePay);
   };
 }

@@ -47,6 +47,8 @@ export const OrderStore = types
     isOrderFinished: false,
     /** It is on the screen, and stays there through a sign-out. */
     isConfirmationOpen: false,
+    /** The guest is about to pay there, and only the payment's screen hears of it. */
+    isWalletOpen: false,
     interruptedOrder: undefined as InterruptedOrder | undefined,
   }))
   .views((self) => ({
@@ -68,9 +70,9 @@ export const OrderStore = types
     get isSubmitting(): boolean {
       return self.status !== ORDER_STATUS.NEW;
     },
-    /** From when the order is sent until the guest has seen what came of it. Nothing else may take the screen. */
+    /** From when the guest pays until they have seen what came of it. Nothing else may take the screen. */
     get needsScreen(): boolean {
-      return this.isSubmitting || self.isConfirmationOpen;
+      return self.isWalletOpen || this.isSubmitting || self.isConfirmationOpen;
     },
     /** The server has yet to answer it. */
     get isOnItsWay(): boolean {
@@ -200,6 +202,9 @@ export const OrderStore = types
       self.status = ORDER_STATUS.NEW;
       self.isOrderFinished = true;
       self.isConfirmationOpen = true;
+    },
+    setWalletOpen(isOpen: boolean): void {
+      self.isWalletOpen = isOpen;
     },
     closeConfirmation(): void {
       if (!self.isConfirmationOpen) return;
