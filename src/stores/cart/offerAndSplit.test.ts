@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { getSnapshot } from "mobx-state-tree";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
@@ -48,6 +49,16 @@ describe("an offer that is used up elsewhere", () => {
     return { ...checkout, getNotices: () => AlertsStore.alerts.map(({ body }) => body), useUp };
   }
   const notice = expect.stringMatching(/^The offer “\$5 off your order” can't be used/);
+
+  test("is named once the server has refused an order with it", async () => {
+    const { CartStore, getNotices, mia, OrderStore, stores, submit } = await openWithOffer();
+    mia.usedOffers.push("welcome");
+    expect(await submit()).toEqual({ submitted: false });
+    await when(() => !stores.OfferStore.getOfferByHash("welcome"));
+    OrderStore.dismissPaymentError();
+    expect(getNotices()).toEqual([notice]);
+    expect(CartStore.totalPrices.cents).toBe(27_10);
+  });
 
   test("is named as the price rises", async () => {
     const { CartStore, getNotices, useUp } = await openWithOffer();
