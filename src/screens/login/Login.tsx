@@ -7,12 +7,16 @@ import { Screen } from "@/components/legacy";
 import { Button, ButtonGroup, ChevronPattern, Text, ThreeLineHighlight } from "@/components/ui";
 import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
+import { useTimeout } from "@/hooks/useTimeout";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { Auth } from "@/services/auth";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { closeRoutes } from "./closeRoutes";
 import { leaveSignIn } from "./leaveSignIn";
+
+/** How long a guest waits here for a menu that doesn't come. */
+const MENU_WAIT_MS = 8000;
 
 type LoginProps = ScreenProps<"Login">;
 
@@ -69,11 +73,14 @@ export const Login = observer(function Login({ navigation, route }: LoginProps) 
   );
 });
 
-/** Closes the screen as soon as there is a menu to browse, or a failure that the screen below tells of. */
+/** Closes the screen as soon as there is a menu to browse, or a failure or long wait that the menu tab shows itself. */
 const BrowseMenuButton = observer(function BrowseMenuButton({ navigation }: Pick<LoginProps, "navigation">) {
   const { MenuStore } = useRootStore();
   const [isPressed, setIsPressed] = useState(false);
-  const canLeave = isPressed && (!!MenuStore.menu?.categories.length || MenuStore.hasFailedToLoad);
+  const [hasWaited, setHasWaited] = useState(false);
+  useTimeout(() => setHasWaited(true), isPressed ? MENU_WAIT_MS : undefined);
+  const hasMenu = !!MenuStore.menu?.categories.length;
+  const canLeave = isPressed && (hasMenu || MenuStore.hasFailedToLoad || hasWaited);
 
   useEffect(() => {
     if (canLeave) closeRoutes(navigation, NAVIGATION.LOGIN);

@@ -119,6 +119,25 @@ describe("the splash", () => {
     expect(screen.getByText("We couldn't load the menu")).toBeTruthy();
   });
 
+  test("keeps a guest waiting no longer than eight seconds for a menu that doesn't come", async () => {
+    const { server, stores } = await openTestApp();
+    await stores.MenuStore.initializeMenu();
+    server.holdNext("getMenu");
+    unprotect(stores);
+    runInAction(() => stores.MenuStore.menus.clear());
+    await drawWithStores(stores);
+    await act(() => navigationService.navigate("Login"));
+    await waitFor(() => expect(button("Browse our menu")).toBeEnabled());
+
+    jest.useFakeTimers();
+    await fireEvent.press(button("Browse our menu"));
+    await act(() => jest.advanceTimersByTimeAsync(7999));
+    expect(getOpenRoutes()).toEqual(["Main", "Login"]);
+    await act(() => jest.advanceTimersByTimeAsync(1));
+    expect(getOpenRoutes()).toEqual(["Main"]);
+    expect(screen.queryByText("We couldn't load the menu")).toBeNull();
+  });
+
   test("leaves an invited guest only the sign-in", async () => {
     await openScreens();
     await act(() => navigationService.navigate("Login", invitation));
