@@ -33,8 +33,6 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
     !CartStore.memberHasEnoughPointsForPurchase;
 
   function abandonOrder(): void {
-    // The dialog takes presses while it fades out.
-    if (OrderStore.status === ORDER_STATUS.NEW) return;
     // A host's guests get nothing, and only the host can tell them.
     GroupOrderStore.clearSessionData();
     OrderStore.clearSessionData();
