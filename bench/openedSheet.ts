@@ -51,6 +51,8 @@ async function workOfOpening(
   price: string,
 ): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  // A customer's page prints nothing. Here the browser's tools would be told of each report in the midst of the press.
+  await page.addInitScript("console.log = () => {}");
   await page.goto(address);
   const button = await findButton(page);
   await button.hover();

@@ -1,5 +1,5 @@
 import BottomSheet, { type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { createContext, type ReactNode, useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ModalSheetBackdrop } from "@/components/ui/ModalSheet/ModalSheetBackdrop";
@@ -19,6 +19,9 @@ type RouteSheetProps = {
 };
 
 const FULL_HEIGHT = ["100%"];
+
+/** Whether the sheet around the caller slides in unseen, under another one. */
+export const UnseenSheetContext = createContext(false);
 
 /** A sheet from the bottom up to the status bar. What is in it draws its own background. */
 export function RouteSheet({
@@ -72,7 +75,7 @@ export function RouteSheet({
           if (!onClosed()) sheet.current?.snapToIndex(0);
         }}
       >
-        {children}
+        <UnseenSheetContext value={isUnseen}>{children}</UnseenSheetContext>
       </BottomSheet>
     </View>
   );

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useDeferredValue, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
@@ -11,8 +11,6 @@ import {
   ModalSheetScrollView,
   Text,
 } from "@/components/ui";
-import { useIsInSheet } from "@/components/ui/ModalSheet/useIsInSheet";
-import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
 import type { Extras } from "@/stores/cart/orderDetails";
@@ -27,9 +25,7 @@ import { CartOrderItems } from "./CartOrderItems";
 import { CartOrderSettings } from "./CartOrderSettings";
 import { CartTotals } from "./CartTotals";
 import { GroupSubmissionFailure } from "./GroupSubmissionFailure";
-import { useBrazeUpsellContent } from "./useBrazeUpsellContent";
 import { useShowZestaPointsToggle } from "./useCartPointsRedemption";
-import { useCartSheet } from "./useCartSheet";
 
 const BUTTON_HEIGHT = 56;
 const POINTS_ROW_HEIGHT = 56;
@@ -44,12 +40,8 @@ export const CartScreen = observer(function CartScreen() {
     buttonHeight: BUTTON_HEIGHT,
     extraGap: useShowZestaPointsToggle() ? POINTS_ROW_HEIGHT : 0,
   });
-  const isUpsellOpening = useUpsellOnce();
-  // The extras slide in over this sheet before anybody has seen it, and needn't wait for what is in it.
-  const isDrawn = useDeferredValue(true, !(useIsInSheet() && isUpsellOpening));
   useCartViewedReport();
 
-  if (!isDrawn) return null;
   const header = <HandwritingHeader>{GroupOrderStore.name ?? "Your order"}</HandwritingHeader>;
 
   if (CartStore.isCartRemoved) {
@@ -108,28 +100,6 @@ export const CartScreen = observer(function CartScreen() {
 
 function SmallPrint({ children }: { children: string }) {
   return <Text className="text-xs leading-normal-1.4 text-grey-70">{children}</Text>;
-}
-
-/** What there is to offer may arrive late. It never opens over the payment. True when it is about to open. */
-function useUpsellOnce(): boolean {
-  const { BrazeStore, CartStore, DietaryPreferencesStore, MenuStore } = useRootStore();
-  const { showUpsellSheet } = useCartSheet();
-  const hasOffer = useBrazeUpsellContent().recommendedProducts.length > 0;
-  const isDue =
-    useIsScreenFocused() &&
-    !CartStore.upsellModalShown &&
-    DietaryPreferencesStore.dietaryPreferencesList.length === 0 &&
-    !!(MenuStore.menu?.upsellModal || BrazeStore.upsellCard) &&
-    !CartStore.isEmpty;
-
-  useEffect(() => {
-    if (!isDue) return;
-    // With all of it sold out, the sheet would only flash up and close itself.
-    if (hasOffer) showUpsellSheet();
-    CartStore.updateUpsellModalShown();
-  }, [isDue, hasOffer, CartStore, showUpsellSheet]);
-
-  return isDue && hasOffer;
 }
 
 function useCartViewedReport(): void {

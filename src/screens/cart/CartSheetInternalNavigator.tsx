@@ -1,15 +1,18 @@
 import { useNavigationContainerRef } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { Suspense, useState } from "react";
+import { observer } from "mobx-react-lite";
+import { Suspense, startTransition, useContext, useEffect, useState } from "react";
 import { ModalSheetFloatingHeader } from "@/components/ui";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
 // biome-ignore lint/style/noRestrictedImports: this is a navigator too, and its screens come in the same script.
 import { rare } from "@/navigation/navigators/rare";
+import { UnseenSheetContext } from "@/navigation/RouteSheet";
 import type { RouteParams } from "@/navigation/routes";
 import { stackRules } from "@/navigation/stackRules";
 import { OrderConfirmationScreen } from "../orderConfirmation/OrderConfirmationScreen";
 import { CartScreen } from "./CartScreen";
 import { type ModalCallbacks, ModalCallbacksContext } from "./ModalCallbacksContext";
+import { useUpsellOnce } from "./useUpsellOnce";
 
 const TITLES: Partial<Record<string, string>> = {
   AddPaymentMethod: "Add card",
@@ -29,7 +32,7 @@ type CartSheetInternalNavigatorProps = {
 };
 
 /** The screens of the checkout, under one header. */
-export function CartSheetInternalNavigator({
+export const CartSheetInternalNavigator = observer(function CartSheetInternalNavigator({
   callbacks,
   onCloseConfirmation,
   isSubmitting,
@@ -37,6 +40,14 @@ export function CartSheetInternalNavigator({
   const container = useNavigationContainerRef();
   const [route = "Cart", setRoute] = useState<string>();
   const isAtConfirmation = route === "OrderConfirmation";
+  const isUpsellOpening = useUpsellOnce(callbacks.showUpsellSheet, route === "Cart");
+  const isUnseen = useContext(UnseenSheetContext);
+  const [isDrawn, setIsDrawn] = useState(!isUpsellOpening);
+
+  // The extras slide in over this sheet before anybody has seen it: they come first, and so does a press on them.
+  useEffect(() => {
+    if (!isUpsellOpening && !isUnseen) startTransition(() => setIsDrawn(true));
+  }, [isUpsellOpening, isUnseen]);
 
   function handleBack(): void {
     if (container.canGoBack()) container.goBack();
@@ -47,6 +58,7 @@ export function CartSheetInternalNavigator({
     else if (!isSubmitting) callbacks.onClose();
   }
 
+  if (!isDrawn) return null;
   return (
     <ModalCallbacksContext value={callbacks}>
       <ModalSheetFloatingHeader
@@ -78,4 +90,4 @@ export function CartSheetInternalNavigator({
       </InnerNavigationContainer>
     </ModalCallbacksContext>
   );
-}
+});
