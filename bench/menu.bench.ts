@@ -27,6 +27,7 @@ const Stores = types.model({
   RestaurantStore,
 });
 
+const APP_VERSION = "1.0.0";
 const answer = JSON.stringify(aLargeMenu("PICK_UP-274"));
 const parse = (): MenuRecord => JSON.parse(answer);
 const parsed = parse();
@@ -71,7 +72,11 @@ function openStores() {
       OrderingContextStore: orderingContextStoreInitial,
       RestaurantStore: restaurantStoreInitial,
     },
-    { defaultMenuRestaurantId: "274", localStorage: { getItem: async () => ({ data: parse() }) } },
+    {
+      defaultMenuRestaurantId: "274",
+      getAppVersionLabel: async () => ({ short: APP_VERSION }),
+      localStorage: { getItem: async () => ({ data: parse(), appVersion: APP_VERSION }) },
+    },
   );
 }
 
