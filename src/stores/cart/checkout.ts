@@ -237,9 +237,13 @@ export const checkout = (self: Self) => {
     if (order === unanswered) safely(() => tellOfChanges(order));
     safely(() => showConfirmation(order, answer));
     safely(() => reportPurchase(order));
+    const { GroupOrderStore, OrderStore } = getStores();
     const groupId = order.isGroupHost && order.input.groupOrderDetails?.id;
-    if (groupId) getStores().GroupOrderStore.tellOfLateCarts(groupId);
-    getStores().OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
+    if (groupId) {
+      GroupOrderStore.noteOrder();
+      GroupOrderStore.tellOfLateCarts(groupId);
+    }
+    OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
   }
 
   /** Also after an order that got no answer: it may have been placed. */

@@ -148,6 +148,18 @@ test.each([
   });
 });
 
+test("a host who closes the app on the confirmation isn't told that the order failed", async () => {
+  const { changeSettings, server, stores, submit } = await openTestCheckout({ orderType: "DINE_IN" });
+  await changeSettings({ tableNumber: "7" });
+  await stores.GroupOrderStore.createGroup({ name: "Family" });
+  expect(await submit()).toEqual({ submitted: true });
+
+  const { AlertsStore, GroupOrderStore } = RootStore.create(initialState, getEnv(stores));
+  server.answerNext("group", { errors: [{ message: "Busy" }] });
+  await GroupOrderStore.tellOfLostGroup();
+  expect(AlertsStore.current).toBeNull();
+});
+
 describe("an invitation", () => {
   test("leads to the group's table", async () => {
     const { group, order } = await openTable();

@@ -66,8 +66,8 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
     /** Ends the group on this device. The order stays at the table. */
     reset(): void {
       const { CartStore, OrderingContextStore } = getRoot<RootStore>(self);
-      if (self.id && self.isHost) {
-        keptHostedGroup.write(self, CartStore.submitted ? null : { id: self.id, isOpen: false });
+      if (self.id && self.isHost && !CartStore.submitted) {
+        keptHostedGroup.write(self, { id: self.id, isOpen: false });
       }
       self.stopGroupCartsPolling();
       applySnapshot(self, groupOrderStoreInitial);
@@ -208,6 +208,10 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       noteHandIn(): void {
         self.handedInTo = self.id;
         keptHandIn.write(self, self.id ?? null);
+      },
+      /** The host's order is placed. They may close the app on its confirmation, before the group ends on this device. */
+      noteOrder(): void {
+        keptHostedGroup.write(self, null);
       },
       /** The guest doesn't want to join. If they are in another group, they stay there. */
       dropInvite(): void {
