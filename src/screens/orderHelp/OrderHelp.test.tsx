@@ -355,6 +355,32 @@ describe("a refund", () => {
   });
 });
 
+test.each([
+  {
+    remedy: TO_THE_CARD,
+    operation: "refundOrder",
+    says: { title: "We couldn't confirm your refund.", body: /marked as refunded\. If it isn't/ },
+  },
+  {
+    remedy: /^Need something else/,
+    operation: "createTicket",
+    says: { title: "Your request may not have reached us.", body: /send it again/ },
+  },
+])("a member who has left hears that their $operation got no answer", async ({ remedy, operation, says }) => {
+  const { server, stores } = await openHelp();
+  await reachRefundType();
+  await choose(remedy);
+  const request = server.holdNext(operation, { cutOff: true });
+  await tap("Submit");
+  await request.asked;
+  await goBack();
+  request.release();
+  await waitFor(() => expect(stores.OrderHelpStore.loading).toBe(false));
+  await waitFor(() => expect(stores.AlertsStore.current?.title).toBe(says.title));
+  expect(stores.AlertsStore.current?.body).toMatch(says.body);
+  expect(screen.queryByText("Something went wrong")).toBeNull();
+});
+
 test("a push message opens no step that the member hasn't come to, and a sign-out closes those that are open", async () => {
   const { stores } = await openHelp();
   await chooseOrder("Other");

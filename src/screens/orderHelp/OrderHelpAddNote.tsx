@@ -44,7 +44,8 @@ export const OrderHelpAddNote = observer(function OrderHelpAddNote({
   async function sendNote({ notes }: { notes: string }): Promise<void> {
     if (!flow.isCurrent()) return;
     OrderHelpStore.setNotes(notes);
-    await (isSupportTicketFlow ? OrderHelpStore.createTicket() : OrderHelpStore.validateOrderRefund());
+    if (isSupportTicketFlow) return flow.submit();
+    await OrderHelpStore.validateOrderRefund();
     if (OrderHelpStore.isEscalated) navigation.navigate(NAVIGATION.ORDER_HELP_CONFIRMATION);
     else if (OrderHelpStore.isAccepted) flow.goForward();
   }

@@ -50,8 +50,7 @@ export const OrderHelpSelectRefundType = observer(function OrderHelpSelectRefund
   async function handleSubmit(): Promise<void> {
     if (!chosenType || !flow.isCurrent()) return;
     OrderHelpStore.setRefundType(chosenType);
-    await OrderHelpStore.submitRequest();
-    if (OrderHelpStore.isAccepted) flow.goForward();
+    await flow.submit();
   }
 
   if (!flow.isReached) return <GoBack />;

@@ -113,7 +113,7 @@ export const OrderHelpStore = types
     },
     /** The last request did what it was sent for. */
     get isAccepted(): boolean {
-      return self.success && !self.error && !self.refusalReasonCode;
+      return isAccepted(self);
     },
   }))
   .views((self) => ({
@@ -191,6 +191,7 @@ export const OrderHelpStore = types
     },
   }))
   .actions((self) => {
+    /** Tells whether the request did what it was sent for; undefined after a sign-out. */
     const request = (
       logMessage: string,
       fallbackMessage: string,
@@ -207,10 +208,12 @@ export const OrderHelpStore = types
           const client = yield* toGenerator(getApiClient());
           const outcome = yield* toGenerator(send(client));
           if (departures === self.departures) Object.assign(self, outcome);
+          return isAccepted(outcome);
         } catch (error) {
           const failure = getFirstFailure(error);
           if (departures === self.departures) self.error = getFailureText(error) || fallbackMessage;
           logger.error(logMessage, { error: { ...failure, message: failure?.message || fallbackMessage } });
+          return false;
         } finally {
           self.loading = false;
         }
@@ -260,13 +263,15 @@ export const OrderHelpStore = types
         },
       ),
 
-      async refundOrder(): Promise<void> {
-        await requestRefund();
+      async refundOrder(): Promise<boolean | undefined> {
+        const isRefunded = await requestRefund();
         const { MemberStore, PastOrdersStore } = getRoot<RootStore>(self);
-        if (!MemberStore.isSignedIn) return;
-        // Also where the answer was lost, points may have come back and the order may count as refunded.
-        MemberStore.loadProfile();
-        PastOrdersStore.loadOrders();
+        if (MemberStore.isSignedIn) {
+          // Also where the answer was lost, points may have come back and the order may count as refunded.
+          MemberStore.loadProfile();
+          PastOrdersStore.loadOrders();
+        }
+        return isRefunded;
       },
 
       createTicket: request("Error creating the support ticket", TICKET_FAILED, async (client) => {
@@ -283,15 +288,20 @@ export const OrderHelpStore = types
     };
   })
   .actions((self) => ({
-    async submitRequest(): Promise<void> {
+    /** Tells whether it was accepted, also a member who has turned away; undefined where nobody needs to know. */
+    async submitRequest(): Promise<boolean | undefined> {
       if (self.loading) return;
-      await (self.refundType === REFUND_TYPES.SUPPORT_TICKET ? self.createTicket() : self.refundOrder());
+      return self.refundType === REFUND_TYPES.SUPPORT_TICKET ? self.createTicket() : self.refundOrder();
     },
     /** The next member doesn't wait for the last one's request. */
     clearSessionData(): void {
       applySnapshot(self, orderHelpStoreInitial);
     },
   }));
+
+function isAccepted({ success, error, refusalReasonCode }: Outcome): boolean {
+  return success && !error && !refusalReasonCode;
+}
 
 /** The API takes no request without it. */
 function required<Value>(value: Value | null | undefined): Value {
