@@ -42,6 +42,31 @@ test("a guest finds a restaurant by its suburb, picks a time and sees its menu",
   await expect.poll(() => JSON.stringify(server.received("getMenu"))).toContain('"112"');
 });
 
+test("a popup that slides away takes presses again once a finger has caught it", async ({ page }) => {
+  await openAsGuest(page);
+  await chooseRestaurant(page);
+  await press(page, /^Pick up .*Southbank/);
+  const popup = page.getByTestId("time-options-popup");
+  const row = page.getByRole("radio", { name: "As soon as possible" });
+
+  // On a slow machine it may be gone before it is caught.
+  await expect(async () => {
+    if ((await popup.count()) === 0) await press(page, "As soon as possible");
+    await row.click({ trial: true });
+    const { x = 0, y = 0, height = 0 } = (await popup.boundingBox()) ?? {};
+    await page.mouse.move(x + 99, y);
+    await page.mouse.down();
+    await page.mouse.move(x + 99, y + height * 0.6, { steps: 8 });
+    await page.mouse.up();
+    await page.mouse.move(x + 99, y + height * 0.8);
+    await page.mouse.down();
+    await page.mouse.move(x + 99, y, { steps: 8 });
+    await page.mouse.up();
+    await row.click({ timeout: 1000 });
+  }).toPass();
+  await expect(popup).toHaveCount(0);
+});
+
 test("a delivery goes to a unit, and stays there when nobody delivers to the next address", async ({
   page,
 }) => {

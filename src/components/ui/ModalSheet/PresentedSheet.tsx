@@ -1,4 +1,4 @@
-import { BottomSheetModal, type BottomSheetModalProps } from "@gorhom/bottom-sheet";
+import { BottomSheetModal, type BottomSheetModalProps, useBottomSheetInternal } from "@gorhom/bottom-sheet";
 import {
   NavigationContainerRefContext,
   NavigationContext,
@@ -35,8 +35,6 @@ type PresentedSheetProps = Omit<BottomSheetModalProps, "children" | "onAnimate" 
 export function PresentedSheet({ children, onDismiss, ref, ...props }: PresentedSheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const isPresented = useRef(false);
-  const isLeaving = useRef(false);
-  const takesPresses = useCallback(() => !isLeaving.current, []);
   const { PopupLayer, cover, uncover } = usePopupLayer();
   // The sheet is drawn at the app's root, outside of every navigator: the owner's navigation is taken along.
   const container = useContext(NavigationContainerRefContext);
@@ -58,12 +56,6 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
     return true;
   }
 
-  function handleAnimate(_fromIndex: number, toIndex: number): void {
-    isLeaving.current = toIndex === CLOSED;
-    // A field hands over its text when it loses the focus, which it is never told once it is gone.
-    if (isLeaving.current) Keyboard.dismiss();
-  }
-
   function handleDismiss(): void {
     isPresented.current = false;
     uncover();
@@ -78,7 +70,7 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
       {...props}
       containerComponent={PopupLayer}
       onChange={(index) => index !== CLOSED && cover()}
-      onAnimate={handleAnimate}
+      onAnimate={blurWhenClosing}
       onDismiss={handleDismiss}
       ref={sheet}
     >
@@ -86,12 +78,27 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
       <NavigationContainerRefContext value={container}>
         <NavigationContext value={navigation}>
           <NavigationRouteContext value={route}>
-            <TakesPressesContext value={takesPresses}>{children}</TakesPressesContext>
+            <UntilItCloses>{children}</UntilItCloses>
           </NavigationRouteContext>
         </NavigationContext>
       </NavigationContainerRefContext>
     </BottomSheetModal>
   );
+}
+
+/** A field hands over its text when it loses the focus, which it is never told once it is gone. */
+function blurWhenClosing(_fromIndex: number, toIndex: number): void {
+  if (toIndex === CLOSED) Keyboard.dismiss();
+}
+
+/** Takes presses, but none while the sheet slides away. `onAnimate` wouldn't tell that a finger has caught it on its way. */
+function UntilItCloses({ children }: { children: ReactNode }) {
+  const { animatedAnimationState } = useBottomSheetInternal();
+  const takesPresses = useCallback(
+    () => animatedAnimationState.get().nextIndex !== CLOSED,
+    [animatedAnimationState],
+  );
+  return <TakesPressesContext value={takesPresses}>{children}</TakesPressesContext>;
 }
 
 /** The back button of phone and browser closes the sheet, not the screen under it. A stack inside is asked first, as it listens later. */
