@@ -79,6 +79,19 @@ test("what the member has begun since stays", async () => {
   expect(CartStore.orderItems).toMatchObject([{ product: { plu: "1000901" } }]);
 });
 
+test("a group that the member has joined since keeps its table", async () => {
+  const { CartStore, server, stores } = await openInterrupted();
+  const table = { orderType: "DINE_IN", restaurantId: "112", tableNumber: "12" } as const;
+  const group = { id: "club", name: "Book club", shareLink: "", status: "receiving", hostSessionId: "other" };
+  server.world.groups.push({ ...group, ...table, carts: [] });
+  await stores.GroupOrderStore.loadInvite({ id: "club" });
+  stores.GroupOrderStore.joinGroup({ inviteeName: "Mia" });
+
+  await stores.MemberStore.loadProfile();
+  expect(stores.OrderingContextStore).toMatchObject({ isGroup: true, restaurantId: "112" });
+  expect(CartStore.isEmpty).toBe(true);
+});
+
 describe("an order that was on its way", () => {
   test.each<{ fate: string; answer: Answer; says?: RegExp; itemCount: number }>([
     { fate: "is placed", answer: {}, itemCount: 0 },

@@ -76,7 +76,8 @@ export const interruption = (self: Self) => {
       if (!interruptedOrder || interruptedOrder.isOnItsWay) return;
       self.interruptedOrder = undefined;
       const stores = getStores();
-      const isWanted = interruptedOrder.memberId === memberId && stores.CartStore.isEmpty;
+      const hasBegunAnother = !stores.CartStore.isEmpty || stores.GroupOrderStore.isInGroup;
+      const isWanted = interruptedOrder.memberId === memberId && !hasBegunAnother;
       if (isWanted && interruptedOrder.session) stores.restorePreviousSession(interruptedOrder.session);
     },
   };
