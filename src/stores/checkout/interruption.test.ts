@@ -1,6 +1,7 @@
 import { when } from "mobx";
 import type { Answer } from "../../../backend/steering";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
+import { openTestOrder } from "../../../testing/openTestOrder";
 
 const NOT_CHARGED = /wasn't placed, and nothing was charged/;
 
@@ -44,6 +45,15 @@ test("an offer comes back with the order, or the member is told that it doesn't"
   await signInAgain();
   expect(CartStore.totalPrices.cents).toBe(19_65);
   expect(AlertsStore.current?.body).toMatch(/^The offer “\$5 off your order” can't be used/);
+});
+
+test("a member whose profile never came keeps their cart, as a guest does", async () => {
+  const { addLine, stores } = await openTestOrder();
+  addLine("1000901");
+  stores.loseSession();
+  expect(stores.CartStore.orderItems).toMatchObject([{ product: { plu: "1000901" } }]);
+  expect(stores.OrderingContextStore.restaurantId).toBe("274");
+  expect(stores.AlertsStore.current).toBeNull();
 });
 
 test("a delivery comes back with its address, and asks for its fee anew", async () => {

@@ -13,7 +13,8 @@ const UNKNOWN =
 /** What a member was ordering when their session ended by itself. */
 export type InterruptedOrder = {
   cartId: string;
-  memberId: string;
+  /** Undefined if their profile had yet to come. */
+  memberId: string | undefined;
   /** The server has yet to answer it. */
   isOnItsWay: boolean;
   /** Brings the order back. A group host's doesn't come back: the group has ended too. */
@@ -27,7 +28,10 @@ type Self = {
   interruptedOrder: InterruptedOrder | undefined;
 };
 
-/** Keeps the order of a member whose session ends before it is placed. Only the same member gets it back. */
+/**
+ * Keeps the order of a member whose session ends before it is placed. Only the same member gets it back. One whose
+ * profile never came has ordered as a guest does, and keeps their cart.
+ */
 export const interruption = (self: Self) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
 
@@ -50,7 +54,7 @@ export const interruption = (self: Self) => {
       const { cartId, isEmpty, submitted } = CartStore;
       const memberId = MemberStore.profile?.id;
       // What a group's guest has to know, its store tells: they pay nothing, and get no email.
-      if (!memberId || isEmpty || submitted || GroupOrderStore.isGroupInvitee) return;
+      if (isEmpty || submitted || GroupOrderStore.isGroupInvitee) return;
       if (status === ORDER_STATUS.NETWORK_ERROR) {
         tell(UNKNOWN);
         return;
@@ -58,7 +62,7 @@ export const interruption = (self: Self) => {
       const session = GroupOrderStore.isHost ? undefined : describeSession();
       self.interruptedOrder = { cartId, memberId, isOnItsWay, session };
       // Of a group that ends, its store tells.
-      if (session && !isOnItsWay) tell(isPaymentStepOpen ? NOT_PLACED : NOT_CHARGED, COMES_BACK);
+      if (memberId && session && !isOnItsWay) tell(isPaymentStepOpen ? NOT_PLACED : NOT_CHARGED, COMES_BACK);
     },
 
     /** `isPlaced` is undefined if nobody knows. */
@@ -71,9 +75,10 @@ export const interruption = (self: Self) => {
     },
 
     /** To whoever signs in next, if it was theirs. What they have begun since goes before it. */
-    returnInterruptedOrder(memberId: string): void {
+    returnInterruptedOrder(memberId: string | undefined): void {
       const { interruptedOrder } = self;
       if (!interruptedOrder || interruptedOrder.isOnItsWay) return;
+      if (!memberId && interruptedOrder.memberId) return;
       self.interruptedOrder = undefined;
       const stores = getStores();
       const hasBegunAnother = !stores.CartStore.isEmpty || stores.GroupOrderStore.isInGroup;
@@ -87,7 +92,7 @@ export const followMember = (self: Self & ReturnType<typeof interruption>) => ({
   afterAttach(): void {
     const giveBack = reaction(
       () => ({ memberId: getRoot<RootStore>(self).MemberStore.profile?.id, order: self.interruptedOrder }),
-      ({ memberId }) => memberId && self.returnInterruptedOrder(memberId),
+      ({ memberId }) => self.returnInterruptedOrder(memberId),
     );
     addDisposer(self, giveBack);
   },
