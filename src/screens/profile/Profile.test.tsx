@@ -267,17 +267,28 @@ describe("deleting the account", () => {
     expect(screen.queryByText(FAILED)).toBeNull();
   });
 
-  test("is done too when only its answer was lost", async () => {
+  test.each([
+    { who: "the identity pool", answer: {} },
+    {
+      who: "the API",
+      answer: { errors: [{ message: "No such member", extensions: { code: "FORBIDDEN" } }] },
+    },
+  ])("is done too when only its answer was lost, and $who no longer knows the member", async ({ answer }) => {
     const { server, stores } = await openSheet();
     const { AlertsStore, CartStore, MenuStore } = stores;
     await MenuStore.loadMenu();
     CartStore.addOrderItem({ product: `${MenuStore.menu?.id}-1000702` });
-    Hub.listen("auth", ({ payload }) => payload.event === "signOut" && stores.loseSession());
+    const stopListening = Hub.listen(
+      "auth",
+      ({ payload }) => payload.event === "signOut" && stores.loseSession(),
+    );
     server.answerNext("deleteAccount", { cutOff: true });
+    server.answerNext("getProfile", answer);
     await press("Delete anyway");
     await screen.findByLabelText("Are you a member?");
     expect(screen.queryByText(FAILED)).toBeNull();
     expect(AlertsStore.alerts.map(({ title }) => title)).toEqual(["Your account was deleted"]);
+    stopListening();
   });
 
   test("that ends late leaves the next member signed in", async () => {

@@ -125,7 +125,9 @@ export const MemberStore = types
           if (yield* toGenerator(isSomebodySignedIn(Auth))) {
             self.error = getFailureText(error) || "There was an error fetching profile";
             logger.error("Error fetching member profile", { error });
-            if (SIGN_IN_REFUSED.includes(getFirstFailure(error)?.extensions?.code ?? "")) Auth.signOut();
+            // Whoever waits for the profile next asks whether the member is still there.
+            if (SIGN_IN_REFUSED.includes(getFirstFailure(error)?.extensions?.code ?? ""))
+              yield Auth.signOut().catch(() => {});
           }
           self.hasNetworkError = isUnanswered(error);
           if (self.hasNetworkError && retry < RETRIES) {
