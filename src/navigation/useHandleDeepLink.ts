@@ -55,7 +55,7 @@ export async function handleDeepLinkUrl(
   const open = (name: string, params: object) =>
     navigatorRef.current?.dispatch(CommonActions.navigate(name, params));
 
-  if (place === "Menu") return open("Main", { screen: "MenuTab", params: { screen: "Menu" } });
+  if (place === "Menu") return open("Main", { screen: "MenuTab" });
   // The link opens no earlier, and a member may be signed out by then.
   await when(() => !OrderStore.needsScreen);
   await MemberStore.loadProfile();

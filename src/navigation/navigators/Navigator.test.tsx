@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { resolveNavigationArgs } from "@/constants";
 import { getActiveRoute } from "@/navigation/getActiveRoute";
 import { navigationService } from "@/navigation/navigationService";
 import type { RouteName } from "@/navigation/routes";
 import { handleDeepLinkUrl } from "@/navigation/useHandleDeepLink";
+import type { RootStore } from "@/stores/RootStore";
 import { anActiveOrderRecord } from "../../../testing/builders/history";
 import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestScreens } from "../../../testing/openTestScreens";
@@ -99,12 +101,24 @@ test.each([
   if (params) expect(navigationService.getCurrentParams()).toEqual(params);
 });
 
-test("a link to the menu closes what is open in the menu's tab", async () => {
+test.each([
+  {
+    how: "a link",
+    goToMenu: (stores: RootStore) =>
+      handleDeepLinkUrl(navigationService.getNavigationRef()!, "zeruzarev://menu", stores),
+  },
+  {
+    how: "content or a message",
+    goToMenu: () => navigationService.navigate(...(resolveNavigationArgs("Menu") as ["Main"])),
+  },
+  { how: "its tab", goToMenu: () => pressTab("Menu") },
+])("going to the menu by $how closes what was left open over it", async ({ goToMenu }) => {
   const { stores } = await openScreens();
   await pressTab("Menu");
-  await goTo("Payments");
+  await goTo("Offers");
+  await goTo("Home");
 
-  await act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, "zeruzarev://menu", stores));
+  await act(() => goToMenu(stores));
 
   expect(getLevels().at(-1)?.open).toEqual(["Menu"]);
 });

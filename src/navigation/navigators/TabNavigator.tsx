@@ -36,11 +36,12 @@ export function TabNavigator() {
         return <BottomNavigationBar state={state} navigation={navigation} />;
       }}
     >
-      <Tab.Screen name="HomeTab" component={HomeStack} />
-      <Tab.Screen name="MenuTab" component={MenuStack} />
-      <Tab.Screen name="PastOrdersTab" component={PastOrdersStack} />
-      <Tab.Screen name="PerksTab" component={PerksStack} />
-      <Tab.Screen name="MoreTab" component={MoreStack} />
+      {/* Named anew whenever somebody goes to the tab, which closes what was left open over its first screen. */}
+      <Tab.Screen name="HomeTab" component={HomeStack} initialParams={{ screen: "Home" }} />
+      <Tab.Screen name="MenuTab" component={MenuStack} initialParams={{ screen: "Menu" }} />
+      <Tab.Screen name="PastOrdersTab" component={PastOrdersStack} initialParams={{ screen: "PastOrders" }} />
+      <Tab.Screen name="PerksTab" component={PerksStack} initialParams={{ screen: "Perks" }} />
+      <Tab.Screen name="MoreTab" component={MoreStack} initialParams={{ screen: "More" }} />
     </Tab.Navigator>
   );
 }

@@ -6,7 +6,7 @@ import { ModalCallbacksContext } from "./ModalCallbacksContext";
 /** The menu's own tab: the home tab knows a route "Menu" too. */
 export const MENU_TAB: RouteParams["App"] = {
   screen: "Main",
-  params: { screen: "MenuTab", params: { screen: "Menu" } },
+  params: { screen: "MenuTab" },
 };
 
 /** The sheet's callbacks, for the pieces of the cart, which stand nowhere else. */

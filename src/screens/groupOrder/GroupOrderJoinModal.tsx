@@ -44,8 +44,7 @@ export const GroupOrderJoinModal = observer(function GroupOrderJoinModal({
   );
 
   useEffect(() => {
-    if (isMenuReady)
-      navigation.navigate("Main", { screen: NAVIGATION.MENU_TAB, params: { screen: NAVIGATION.MENU } });
+    if (isMenuReady) navigation.navigate("Main", { screen: NAVIGATION.MENU_TAB });
   }, [isMenuReady, navigation]);
 
   function handleJoin(): void {

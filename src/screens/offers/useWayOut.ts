@@ -35,9 +35,8 @@ export function useWayOut(usual: Destination): (destination: Destination) => voi
   };
 }
 
-/** Names the screen too: the offers may lie over the menu in its own tab. */
 export function openMenu(): void {
-  navigationService.navigate("Main", { screen: NAVIGATION.MENU_TAB, params: { screen: NAVIGATION.MENU } });
+  navigationService.navigate("Main", { screen: NAVIGATION.MENU_TAB });
 }
 
 function openCart(): void {
