@@ -4,6 +4,7 @@ import { View } from "react-native";
 import {
   ChevronPattern,
   HandwritingHeader,
+  ModalSheetFloatingHeader,
   ModalSheetScrollView,
   PointsEarnedTile,
   Text,
@@ -58,6 +59,7 @@ function Confirmation({ sheet, navigation }: OrderConfirmationScreenProps & { sh
   if (sheet) return <ConfirmationPage />;
   return (
     <SheetSurface>
+      <ModalSheetFloatingHeader onClose={navigation.goBack} />
       <ConfirmationPage />
     </SheetSurface>
   );

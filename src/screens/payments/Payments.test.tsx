@@ -497,3 +497,26 @@ test("opened by a push message, payment and confirmation ask for a dark clock on
   await findConfirmation();
   expect(isDark()).toBe(true);
 });
+
+test("outside the cart's sheet, payment and confirmation can be closed, but not while the order is on its way", async () => {
+  const { addLine, server, stores } = await openTestOrder({ member: "mia@example.com" });
+  addLine("1000702");
+  await drawWithStores(stores);
+  const { getCurrentRoute, navigate } = navigationService;
+  await act(() => navigate("Payments"));
+  await pressButton("Close");
+  expect(getCurrentRoute()).toBe("Home");
+
+  await act(() => navigate("Payments"));
+  await fireEvent.press(await screen.findByRole("radio", { name: /Ending 1111/ }));
+  const placed = server.holdNext("CreateOrder");
+  await pressButton("Confirm");
+  await act(() => placed.asked);
+  await pressButton("Close");
+  expect(getCurrentRoute()).toBe("Payments");
+
+  placed.release();
+  await findConfirmation();
+  await pressButton("Close");
+  expect(getCurrentRoute()).toBe("Home");
+});

@@ -4,7 +4,12 @@ import { useCallback, useContext, useRef } from "react";
 import { View } from "react-native";
 import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
 import { Alert } from "@/components/legacy";
-import { HandwritingHeader, InPageMessage, type PointsQuantityPickerHandle } from "@/components/ui";
+import {
+  HandwritingHeader,
+  InPageMessage,
+  ModalSheetFloatingHeader,
+  type PointsQuantityPickerHandle,
+} from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ALERT_TYPES, NAVIGATION, ORDER_STATUS, PAYMENT_TYPES } from "@/constants";
 import { useIsShown } from "@/hooks/useIsShown";
@@ -103,6 +108,12 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
       />
     </View>
   );
+  if (sheet) return page;
   // A push message opens it outside the cart's sheet.
-  return sheet ? page : <SheetSurface>{page}</SheetSurface>;
+  return (
+    <SheetSurface>
+      <ModalSheetFloatingHeader onClose={navigation.goBack} />
+      {page}
+    </SheetSurface>
+  );
 });
