@@ -165,6 +165,21 @@ test("a guest who comes after the host has paid reads so, and orders by themselv
   expect(ordersOf(server, "Noah")).toHaveLength(1);
 });
 
+test("a group outlasts the start of another tab, but not of the host's", async ({
+  context,
+  page: host,
+  server,
+}) => {
+  await openGroup(host, server);
+  const otherTab = await context.newPage();
+  await otherTab.goto(server.world.groups[0]?.shareLink ?? "");
+  await expect(otherTab.getByText("Sorry! You are a host, you are already in a group.")).toBeVisible();
+  await expect(dialog(otherTab, "Your group order has ended")).toHaveCount(0);
+
+  await host.reload();
+  await expect(dialog(host, "Your group order has ended")).toBeVisible();
+});
+
 test("a browser that refuses the clipboard and has no share sheet says so, and offers other ways", async ({
   page,
   server,

@@ -28,4 +28,5 @@ Object.assign(globalThis, {
   expo: {},
   localStorage: new MemoryStorage(),
   sessionStorage: new MemoryStorage(),
+  navigator: {},
 });

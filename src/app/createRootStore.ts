@@ -4,6 +4,7 @@ import { getApiClient } from "@/services/api/client";
 import { getAppVersionLabel } from "@/services/appVersion";
 import { Auth } from "@/services/auth";
 import { getBraze } from "@/services/braze";
+import { browserTabs } from "@/services/browserTabs";
 import { getAdyenPlatform, getConfig } from "@/services/config";
 import { localStorage } from "@/services/localStorage";
 import { logger } from "@/services/logger";
@@ -29,6 +30,7 @@ function createStoreEnvironment(closing: AbortSignal, requestsAllowed?: Promise<
     checkPlatformSpecificPaymentMethods,
     platform: getAdyenPlatform(),
     getBraze,
+    browserTabs,
     Auth,
     async getApiClient() {
       await requestsAllowed;

@@ -5,6 +5,7 @@ import type { getApiClient } from "@/services/api/client";
 import type { getAppVersionLabel } from "@/services/appVersion";
 import type { Auth } from "@/services/auth";
 import type { getBraze } from "@/services/braze";
+import type { browserTabs } from "@/services/browserTabs";
 import type { Config } from "@/services/config";
 import type { localStorage } from "@/services/localStorage";
 import type { logger } from "@/services/logger";
@@ -24,6 +25,7 @@ export type StoreEnvironment = {
     availableCreditCardTypesForGooglePay: string[];
   }): Promise<{ applePay?: boolean; googlePay?: boolean; paypal: true }>;
   getBraze: typeof getBraze;
+  browserTabs: typeof browserTabs;
   cmsContext: { siteId: string | undefined };
   defaultMenuRestaurantId: string | undefined;
   qrFlow?: Config["qrFlow"];

@@ -19,7 +19,7 @@ import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
 import { GroupOrderFields } from "./GroupOrderFields";
 import { CREATE_GROUP, GET_GROUP } from "./groupQueries";
 import { CANNOT_LOAD_GROUP, guestCarts, LOOK_TIMEOUT } from "./guestCarts";
-import { keptHandIn, keptHostedGroup } from "./keptGroups";
+import { type HostedGroup, keptHandIn, keptHostedGroup } from "./keptGroups";
 
 /** Milliseconds that an invitation waits for the restaurants. */
 const RESTAURANTS_TIMEOUT = 10_000;
@@ -110,7 +110,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
     return {
       /** One run of `createGroup`. */
       requestGroup: storeFlow(self, function* (name: string) {
-        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { browserTabs, getApiClient, logger } = getEnv<StoreEnvironment>(self);
         const requestTime = new Date();
         self.loading = true;
         try {
@@ -131,6 +131,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
             self.isHost = true;
             self.requestTime = requestTime;
             keptHostedGroup.write(self, { id: group.id, isOpen: true });
+            browserTabs.claim(group.id);
             self.startGroupCartsPolling();
           }
           return entry.whenFail((reason) => Result.fail(reason, { title: CANNOT_CREATE_GROUP }));
@@ -174,7 +175,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       /** For the start of the app, which may have been closed while the host's group was open. */
       async tellOfLostGroup(): Promise<void> {
         const hosted = await keptHostedGroup.read(self);
-        if (!hosted?.isOpen) return;
+        if (!hosted?.isOpen || (await isHostedInAnyTab(self, hosted))) return;
         keptHostedGroup.write(self, { ...hosted, isOpen: false });
         // Its order may have been on its way.
         const group = await fetchGroup(hosted.id).catch(() => undefined);
@@ -256,10 +257,13 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
 
     /** Looks up the group that the last link leads to. An `error` is for the guest to read. */
     async loadInvite({ id }: { id: string }): Promise<{ error?: string }> {
-      if (self.isHost) return refuseInvite(self, id, "Sorry! You are a host, you are already in a group.");
       const hosted = await keptHostedGroup.read(self);
-      if (hosted?.id === id)
+      if (self.isHost || (hosted?.id === id && (await isHostedInAnyTab(self, hosted)))) {
+        return refuseInvite(self, id, "Sorry! You are a host, you are already in a group.");
+      }
+      if (hosted?.id === id) {
         return refuseInvite(self, id, "Sorry! This group order has ended. Please start a new one.");
+      }
       return (await self.requestInvite(id)) ?? { error: CANNOT_LOAD_GROUP };
     },
 
@@ -283,6 +287,11 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
 function describeCart({ name, orderItems }: SubCart): string {
   const lines = orderItems.map(({ product, quantity }) => `${quantity} × ${product?.name ?? "item"}`);
   return `${name || "A guest"} just added ${lines.join(", ")}.`;
+}
+
+/** Another tab's start is no restart of the host's. */
+async function isHostedInAnyTab(store: object, { id, isOpen }: HostedGroup): Promise<boolean> {
+  return isOpen && getEnv<StoreEnvironment>(store).browserTabs.isClaimed(id);
 }
 
 function refuseInvite(store: object, id: string, error: string): { error: string } {

@@ -1,4 +1,4 @@
-import { types } from "mobx-state-tree";
+import { type SnapshotOut, types } from "mobx-state-tree";
 import { keptOnDevice } from "../keptOnDevice";
 
 const HostedGroup = types.model({
@@ -7,13 +7,15 @@ const HostedGroup = types.model({
   isOpen: types.boolean,
 });
 
+export type HostedGroup = SnapshotOut<typeof HostedGroup>;
+
 /**
  * The last group that this device opened, unless it was ordered for. The server knows a group's host only while their
  * app runs: after that, nobody can order what the guests hand in.
  */
 export const keptHostedGroup = keptOnDevice({
   key: "HostedGroup",
-  fits: (value): value is { id: string; isOpen: boolean } => HostedGroup.is(value),
+  fits: (value): value is HostedGroup => HostedGroup.is(value),
 });
 
 /** The last group that a guest has sent their cart to from this device. To add more, they open its link again. */

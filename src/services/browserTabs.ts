@@ -1,0 +1,1 @@
+export { browserTabs } from "@/platform/browserTabs";
