@@ -118,10 +118,12 @@ export const watchers = (self: CartActions) => {
       ({ offer, isIdle, areOffersKnown }) => {
         if (offer) found = offer;
         if (offer !== undefined || !found || !isIdle || !areOffersKnown) return;
+        const { AlertsStore, OfferStore } = getStores();
+        const reason = OfferStore.hasFailedToLoad ? "couldn't be loaded" : "can't be used for it any more";
         self.removeOffer();
-        getStores().AlertsStore.add({
+        AlertsStore.add({
           title: "Your order has been updated",
-          body: `The offer “${found.name}” can't be used for it any more, so we took it off. Please check your new total.`,
+          body: `The offer “${found.name}” ${reason}, so we took it off. Please check your new total.`,
         });
       },
     );

@@ -27,7 +27,7 @@ test("the member is told, and finds the order as it was when they sign in next",
 });
 
 test("an offer comes back with the order, or the member is told that it doesn't", async () => {
-  const { CartStore, mia, stores } = await openTestCheckout();
+  const { CartStore, mia, server, stores } = await openTestCheckout();
   const { AlertsStore, MemberStore, OfferStore } = stores;
   const signInAgain = async () => {
     stores.loseSession();
@@ -41,6 +41,13 @@ test("an offer comes back with the order, or the member is told that it doesn't"
   expect(CartStore.totalPrices.cents).toBe(14_65);
   expect(AlertsStore.current).toBeNull();
 
+  server.answerNext("getOffers", { errors: [{ message: "Busy" }] });
+  await signInAgain();
+  expect(CartStore.totalPrices.cents).toBe(19_65);
+  expect(AlertsStore.current?.body).toMatch(/^The offer “\$5 off your order” couldn't be loaded/);
+
+  await OfferStore.loadOffers();
+  CartStore.updateOffer(OfferStore.getOfferByHash("welcome")!);
   mia.usedOffers.push("welcome");
   await signInAgain();
   expect(CartStore.totalPrices.cents).toBe(19_65);
