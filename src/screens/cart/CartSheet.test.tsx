@@ -139,11 +139,17 @@ test("a guest is led to the sign-in, and keeps their cart", async () => {
   expect(CartStore.itemCount).toBe(1);
 });
 
-test("a member whose profile didn't come is led to the payment, not to the sign-in", async () => {
+test("a member whose profile didn't come is told if it still doesn't, and never led to the sign-in", async () => {
   const { MemberStore, server } = await openCart();
   await act(() => MemberStore.clearSessionData());
   server.answerNext("getProfile", { errors: [{ message: "Busy" }] });
   await act(() => MemberStore.loadProfile());
+  server.answerNext("getProfile", { errors: [{ message: "Busy" }] });
+  await press("Checkout");
+  await screen.findByText("We couldn't load your account");
+  await press("OK");
+  expect(navigationService.getCurrentRoute()).toBe("CartSheet");
+
   await press("Checkout");
   expect(await screen.findByText("Payment Method")).toBeOnTheScreen();
 });

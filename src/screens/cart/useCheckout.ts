@@ -14,7 +14,7 @@ const SIGN_IN_DELAY = 100;
 
 /** What the checkout button does: once the order is checked, a group's guest hands it in, and others pay or sign in. */
 export function useCheckout(extras: Extras): () => void {
-  const { CartStore, GroupOrderStore, MemberStore } = useRootStore();
+  const { AlertsStore, CartStore, GroupOrderStore, MemberStore } = useRootStore();
   const navigation = useNavigation<ScreenProps<"Cart">["navigation"]>();
   const { leaveFor, onOrderConfirmed, parentNavigation } = useCartSheet();
   const isGroupComplete = useLastLookAtGroup();
@@ -36,6 +36,11 @@ export function useCheckout(extras: Extras): () => void {
       await addToGroupOrder();
     } else if (MemberStore.isSignedIn) {
       navigation.navigate(NAVIGATION.PAYMENTS);
+    } else if (MemberStore.isAwaited) {
+      AlertsStore.add({
+        title: "We couldn't load your account",
+        body: "Please check your internet connection and try again.",
+      });
     } else {
       const params = { landingScreen: NAVIGATION.HOME };
       leaveFor("App", { screen: NAVIGATION.LOGIN_FLOW, params }, SIGN_IN_DELAY);
