@@ -144,6 +144,21 @@ test("after a code the list says that its offer is applied, until a card is pres
   expect(screen.queryByText("Offer applied to your order")).toBeNull();
 });
 
+test("a member whose profile is still to come isn't told that they have no offers", async () => {
+  const { server, stores } = await openOrder();
+  await act(() => stores.clearSessionData());
+  const profile = server.holdNext("getProfile");
+  const loading = stores.MemberStore.loadProfile();
+  await profile.asked;
+  await act(() => navigationService.navigate("Offers"));
+  await screen.findByLabelText("Loading your account");
+  expect(screen.queryByText(/don't have any active offers/)).toBeNull();
+
+  profile.release();
+  await act(() => loading);
+  await screen.findByText("Only one offer can be applied per order*");
+});
+
 test("the guest of a group order is sent from the offers to the menu", async () => {
   const { server, stores } = await openOrder();
   server.world.groups.push({

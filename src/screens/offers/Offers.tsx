@@ -5,6 +5,7 @@ import { Rect } from "react-native-svg";
 import { Alert, PlaceholderLoadingView, Screen } from "@/components/legacy";
 import { OfferCard } from "@/components/offers/OfferCard";
 import { OffersLoadFailure } from "@/components/offers/OffersLoadFailure";
+import { AwaitedProfile } from "@/components/tabs/AwaitedProfile";
 import { MoreNavigationScreenLayout, PageNotice, Pressable, Text } from "@/components/ui";
 import {
   ALERT_TYPES,
@@ -70,10 +71,13 @@ export const Offers = observer(function Offers({ navigation, route: { params } }
 type OfferListProps = { saysApplied: boolean; onOfferPress: (offer: Offer) => void };
 
 const OfferList = observer(function OfferList({ saysApplied, onOfferPress }: OfferListProps) {
-  const { CartStore, OfferStore } = useRootStore();
+  const { CartStore, MemberStore, OfferStore } = useRootStore();
   const { allOffers, hasFailedToLoad } = OfferStore;
 
-  if (allOffers.length === 0) return hasFailedToLoad ? <OffersLoadFailure /> : <NoOffers />;
+  if (allOffers.length === 0) {
+    if (MemberStore.isAwaited) return <AwaitedProfile />;
+    return hasFailedToLoad ? <OffersLoadFailure /> : <NoOffers />;
+  }
   return (
     <View className="gap-4">
       {hasFailedToLoad && <OffersLoadFailure />}
