@@ -42,6 +42,12 @@ export const CartScreen = observer(function CartScreen() {
   });
   useCartViewedReport();
 
+  function clearOrder(): void {
+    // Without an answer it would last for minutes.
+    if (OrderStore.isValidating) CartStore.abandonValidation();
+    CartStore.afterValidation(CartStore.removeAllSubCarts);
+  }
+
   const header = <HandwritingHeader>{GroupOrderStore.name ?? "Your order"}</HandwritingHeader>;
 
   if (CartStore.isCartRemoved) {
@@ -62,7 +68,7 @@ export const CartScreen = observer(function CartScreen() {
           <View className="container gap-4">
             <CartErrors />
             <CartOrderSettings />
-            <CartOrderItems onClearOrder={() => CartStore.afterValidation(CartStore.removeAllSubCarts)} />
+            <CartOrderItems onClearOrder={clearOrder} />
             {isGroupInvitee ? (
               <Text className="rounded-2xl bg-fresh-white p-4 text-sm leading-relaxed-1.5">
                 Once you confirm your order, it will be added to the group's. Just a heads up: once added, it

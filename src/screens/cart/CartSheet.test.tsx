@@ -74,11 +74,11 @@ test("lines are stepped, and a cleared order comes back until the cart is closed
   await press("Increase quantity");
   expect(totals()).toHaveTextContent("Subtotal$9.90Total$9.90");
 
-  // A tap during the check isn't lost.
+  // Nobody waits for what a check finds out about dishes that are gone.
   await act(() => check.asked);
   await press("Clear order", "link");
-  check.release();
   await press("Undo");
+  check.release();
   await press("Decrease quantity");
   expect(totals()).toHaveTextContent("Subtotal$4.95Total$4.95");
 

@@ -179,9 +179,13 @@ export const validation = (self: Self) => {
     afterValidation(move: () => void): void {
       when(() => !self.loading, move);
     },
-    /** For the order to be placed, which the server checks anyway. What a running check finds no longer counts. */
+    /**
+     * For the order to be placed, which the server checks anyway, or to be cleared. What a running check finds no longer
+     * counts.
+     */
     abandonValidation(): void {
       endFlows(self);
+      self.loading = false;
     },
     /** While another one runs it answers at once, with what is known so far. */
     validateOrder,
