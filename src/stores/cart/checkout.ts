@@ -126,14 +126,14 @@ export const checkout = (self: Self) => {
   }
 
   function refuse(message: string | null | undefined): Outcome {
-    const { DeliveryStore, MemberStore, MenuStore, OfferStore, OrderStore } = getStores();
+    const { DeliveryStore, MenuStore, OfferStore, OrderStore } = getStores();
     self.error = true;
     unanswered = undefined;
     if (message) {
       OrderStore.handlePaymentError({ message });
       // The server may go by newer prices, fees or offers. Without them, it would refuse the next try too.
       MenuStore.refreshMenu();
-      if (MemberStore.isSignedIn) OfferStore.loadOffers();
+      OfferStore.loadOffers();
       if (OrderStore.usesDeliveryFulfilment) DeliveryStore.getDeliveryEstimate();
       self.validateOrderIfOrderItems();
     } else {

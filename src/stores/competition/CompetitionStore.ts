@@ -11,7 +11,7 @@ import {
   types,
 } from "mobx-state-tree";
 import { ANALYTICS_EVENTS, COMPETITION_ERRORS, COMPETITION_PRIZE_TYPES } from "@/constants";
-import { ApiError, getFailureText, getFirstFailure } from "@/services/api/ApiError";
+import { getFailureText, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { keepChange, loadFlow, storeFlow } from "../storeFlow";
@@ -162,5 +162,5 @@ export const CompetitionStore = types
 /** No answer came, or the API refused a token that has been renewed since: a member who is signed in can't act on that. */
 function isUndecided(error: unknown): boolean {
   const isTokenRefused = getFirstFailure(error)?.extensions?.code === "UNAUTHENTICATED";
-  return isTokenRefused || (error instanceof ApiError && error.isUnanswered);
+  return isTokenRefused || isUnanswered(error);
 }

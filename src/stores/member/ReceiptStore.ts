@@ -1,7 +1,7 @@
 import { compareStructural } from "mobx";
 import { getEnv, getRoot, types } from "mobx-state-tree";
 import { DATE_TIME_FORMATS, RECEIPT_ERRORS } from "@/constants";
-import { ApiError, getErrorMessage, getFirstFailure } from "@/services/api/ApiError";
+import { getErrorMessage, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { VariablesOf } from "@/services/api/graphql";
 import { dayjs, type Instant } from "@/time/dayjs";
@@ -54,7 +54,7 @@ export const ReceiptStore = types.model("ReceiptStore", {}).actions((self) => {
       const message = getErrorMessage(error);
       logger.error("There was an error adding receipt", { message });
       // What the server booked without an answer, it refuses as used at the next try.
-      if (earlierTry || (error instanceof ApiError && error.isUnanswered)) {
+      if (earlierTry || isUnanswered(error)) {
         unanswered = { receipt, pointsBefore };
         await MemberStore.loadProfile();
         if (getPoints() > pointsBefore) {
