@@ -169,7 +169,7 @@ export const checkout = (self: Self) => {
   function showConfirmation({ details, input, isGroupInvitee }: AgreedOrder, answer: OrderAnswer): void {
     // It lists what is in the cart.
     if (self.cartId === input.cartId) applySnapshot(self.subCarts, details.subCarts);
-    const { orderId, orderReference } = isGroupInvitee ? {} : answer;
+    const { orderId, orderReference, orderTotalSplitArray } = isGroupInvitee ? {} : answer;
     getStores().OrderConfirmationState.update({
       ...answer,
       ...details,
@@ -177,7 +177,7 @@ export const checkout = (self: Self) => {
       orderReference,
       // As the server booked them, where it says so.
       deliveryFee: answer.deliveryFee ?? details.deliveryFee,
-      orderTotalSplitArray: (answer.orderTotalSplitArray?.length ? answer : input).orderTotalSplitArray,
+      orderTotalSplitArray: orderTotalSplitArray?.length ? orderTotalSplitArray : input.orderTotalSplitArray,
     });
   }
 

@@ -193,6 +193,14 @@ describe("a group's guest whose cart got no answer", () => {
     expect(server.world.groups[0]?.carts[0]?.cartItems).toHaveLength(2);
   });
 
+  test("reads that it's the host's to pay, whatever the answer makes of that", async () => {
+    const { server, stores, submit } = await openUnanswered({ unreachable: true });
+    const orderTotalSplitArray = [{ paymentType: "CREDIT_CARD", orderTotal: 0 }];
+    server.answerNext("CreateOrder", { data: { createOrder: { success: true, orderTotalSplitArray } } });
+    await submit();
+    expect(stores.OrderConfirmationState.confirmationSubheading).toMatch(/added to the group/);
+  });
+
   test("sends it to no group that they have left", async () => {
     const { join, server, stores, submit } = await openUnanswered({ unreachable: true });
     stores.GroupOrderStore.reset();
