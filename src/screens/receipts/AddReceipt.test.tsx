@@ -8,8 +8,10 @@ const { getCurrentParams, getCurrentRoute } = navigationService;
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const total = () => screen.getByLabelText("Receipt total");
 
-async function openForm() {
+/** Mia's card has just been scanned at a till, which the app hasn't heard of. */
+async function openForm({ pointsFromTill = 0 } = {}) {
   const app = await openTestScreens({ member: "mia@example.com", now: new Date(2026, 2, 11, 12) });
+  app.server.world.members.find(({ givenName }) => givenName === "Mia")!.balances.points += pointsFromTill;
   await act(() => navigationService.navigate("AddReceipt"));
   await screen.findByText("Receipt Details");
   return app;
@@ -22,8 +24,8 @@ async function pick(placeholder: string, date: Date): Promise<void> {
 }
 
 /** The total is left as it was typed. */
-async function openFilledForm() {
-  const app = await openForm();
+async function openFilledForm(options?: Parameters<typeof openForm>[0]) {
+  const app = await openForm(options);
   await fireEvent.changeText(screen.getByLabelText("Receipt number"), "1000001");
   await press("Find a restaurant");
   const finder: RouteParams["RestaurantFinder"] = getCurrentParams();
@@ -91,6 +93,14 @@ test("a claim that fails after the member has left is said by an alert", async (
   refusal.release();
   await screen.findByText("We couldn't add your receipt.");
   expect(screen.getByText("Please contact care@example.com")).toBeVisible();
+});
+
+test("points from elsewhere don't pass for those of a claim that never arrived", async () => {
+  const { server } = await openFilledForm({ pointsFromTill: 2 });
+  server.answerNext("addReceiptMember", { unreachable: true });
+  await press("Claim Missing Points");
+  await screen.findByText(/We couldn’t reach Ardel’s/);
+  expect(getCurrentRoute()).toBe("AddReceipt");
 });
 
 test("a push message confirms no claim, and leads a guest to the sign-in", async () => {

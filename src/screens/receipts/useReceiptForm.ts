@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { useSchemaForm } from "@/components/form";
 import { useSchema } from "@/components/form/useSchema";
@@ -27,9 +28,12 @@ const EMPTY: ReceiptValues = {
 
 /** The form that claims a receipt's points. A refusal leaves what was entered. */
 export function useReceiptForm(onClaimed: () => void) {
-  const { ReceiptStore } = useRootStore();
+  const { MemberStore, ReceiptStore } = useRootStore();
   const { executeRecaptcha } = useRecaptcha();
   const tellFailure = useFailureNotice();
+
+  // Of a claim without an answer only the points tell. Meanwhile a till may have added some.
+  useEffect(() => void MemberStore.loadProfile(), [MemberStore]);
 
   const form = useSchemaForm({
     schema: useSchema("addReceipt"),
