@@ -1,5 +1,6 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
+import { useContext } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -8,6 +9,7 @@ import { OrderSettingsBar } from "@/components/ordering/OrderSettingsBar";
 import { ActiveOrderBanner } from "@/components/ui/ActiveOrderBanner";
 import { useCartButtonSpace } from "@/components/ui/CartActionButton";
 import { HomeHero } from "@/components/ui/HomeHero";
+import { LostHeightContext } from "@/components/ui/Sheet";
 import type { RouteParams } from "@/navigation/routes";
 import { describeOrderTime } from "@/stores/ordering/describeOrderTime";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -28,6 +30,7 @@ export const HeroBackdrop = observer(function HeroBackdrop({ animatedIndex, anim
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
+  const lostHeight = useContext(LostHeightContext);
   const isGreetingReady = useIsGreetingReady(userName);
   const contents = { hasRecentOrders: hasPicturedOrders, footerHeight: useCartButtonSpace() };
   const [rest, expanded] = useHomeSnapPoints(contents);
@@ -44,7 +47,7 @@ export const HeroBackdrop = observer(function HeroBackdrop({ animatedIndex, anim
           isReady={isGreetingReady}
           lines={HEADLINE}
           reorderCarousel={reorderCandidates.length > 0 && ORDER_AGAIN}
-          screenHeight={height}
+          screenHeight={height - lostHeight}
           screenWidth={width}
           topSafeArea={top}
           userName={userName}

@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { Screen } from "@/components/legacy/Screen";
 import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
 import { NAVIGATION } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
@@ -17,7 +18,11 @@ export function Home({ navigation }: ScreenProps<"Home">) {
 
   return (
     <View className="flex-1 bg-black" testID="HOME_VIEW">
-      {isFirstFrameDrawn && <HomeSheet navigation={navigation} />}
+      {isFirstFrameDrawn && (
+        <Screen edges={["top"]} statusBarBackgroundColour="transparent">
+          <HomeSheet navigation={navigation} />
+        </Screen>
+      )}
     </View>
   );
 }

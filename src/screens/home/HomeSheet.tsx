@@ -1,7 +1,6 @@
 import type BottomSheet from "@gorhom/bottom-sheet";
 import { observer } from "mobx-react-lite";
 import { useMemo, useRef } from "react";
-import { Screen } from "@/components/legacy/Screen";
 import type { ShownOffer } from "@/components/offers/OfferCard";
 import { CartActionButton, useCartButtonSpace } from "@/components/ui/CartActionButton";
 import { Sheet } from "@/components/ui/Sheet";
@@ -44,7 +43,7 @@ export const HomeSheet = observer(function HomeSheet({
   }
 
   return (
-    <Screen edges={["top"]} statusBarBackgroundColour="transparent">
+    <>
       <HomeContext value={home}>
         <Sheet
           animateOnMount={false}
@@ -71,7 +70,7 @@ export const HomeSheet = observer(function HomeSheet({
         </Sheet>
       </HomeContext>
       <CartActionButton />
-    </Screen>
+    </>
   );
 });
 
