@@ -43,9 +43,11 @@ function describeWait({
   CartStore,
   DeliveryStore,
   GroupOrderStore,
+  MemberStore,
   MenuStore,
 }: RootStore): string | undefined {
   if (MenuStore.showMenuLoading) return "Loading menu";
+  if (MemberStore.isAwaited && MemberStore.loading) return "Loading account";
   if (DeliveryStore.loading) return "Estimating delivery";
   if (GroupOrderStore.isLookingOnceMore) return "Checking group";
   return CartStore.loading ? "Validating order" : undefined;

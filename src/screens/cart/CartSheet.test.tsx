@@ -144,8 +144,10 @@ test("a member whose profile didn't come is told if it still doesn't, and never 
   await act(() => MemberStore.clearSessionData());
   server.answerNext("getProfile", { errors: [{ message: "Busy" }] });
   await act(() => MemberStore.loadProfile());
-  server.answerNext("getProfile", { errors: [{ message: "Busy" }] });
+  const secondTry = server.holdNext("getProfile", { errors: [{ message: "Busy" }] });
   await press("Checkout");
+  await screen.findByRole("button", { name: "Loading account" });
+  secondTry.release();
   await screen.findByText("We couldn't load your account");
   await press("OK");
   expect(navigationService.getCurrentRoute()).toBe("CartSheet");
