@@ -52,16 +52,17 @@ test("a failed check leaves a gift that is still earned", async () => {
 test("a group's guest gets none, also where the order had earned one before they joined", async () => {
   const table = { orderType: "DINE_IN", restaurantId: "274", tableNumber: "7" } as const;
   const { addLine, server, stores } = await openTestOrder({ ...table, member: "mia@example.com" });
-  const { CartStore, RestaurantStore } = stores;
+  const { CartStore, MenuStore, RestaurantStore } = stores;
   await RestaurantStore.loadRestaurants();
   addLine(burger, { quantity: 2 });
-  await when(() => CartStore.surpriseAndDelightIsEligible);
+  await when(() => CartStore.surpriseAndDelightIsEligible && !!MenuStore.surpriseAndDelightBanner);
   CartStore.setSelectedGiftPlu("1000701");
   const group = { id: "club", name: "Book club", shareLink: "", status: "receiving", hostSessionId: "other" };
   server.world.groups.push({ ...group, ...table, carts: [] });
   await stores.GroupOrderStore.loadInvite({ id: "club" });
   stores.GroupOrderStore.joinGroup({ inviteeName: "Noah" });
   expect(CartStore).toMatchObject({ surpriseAndDelightIsEligible: false, selectedGiftPlu: undefined });
+  expect(MenuStore.surpriseAndDelightBanner).toBeNull();
   await CartStore.validateOrder();
   expect(CartStore.surpriseAndDelightCampaignId).toBeUndefined();
 

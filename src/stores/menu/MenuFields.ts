@@ -99,8 +99,10 @@ export const MenuFields = types
     get hasFailedToLoad(): boolean {
       return self.isMenuOverdue && !self.loading;
     },
+    /** A group's guest earns no gift. */
     get surpriseAndDelightBanner(): Menu["surpriseAndDelight"] {
-      if (!getRoot<RootStore>(self).OrderingContextStore.restaurantId) return null;
+      const { GroupOrderStore, OrderingContextStore } = getRoot<RootStore>(self);
+      if (!OrderingContextStore.restaurantId || GroupOrderStore.isGroupInvitee) return null;
       return self.getMenu(self.preferences)?.surpriseAndDelight ?? null;
     },
     /** With a dietary preference, those that can suit it. */
