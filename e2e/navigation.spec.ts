@@ -73,6 +73,17 @@ test("a sheet lies over another, and closes by a drag or the browser's back butt
   await expect(heading(page, "Find your feed")).toBeInViewport();
 });
 
+test("a swipe right after Close doesn't bring a sheet back", async ({ page, server }) => {
+  await openUpsell(page, server);
+  await page.getByRole("dialog", { name: "Suggestions" }).getByRole("button", { name: "Close" }).click();
+  await page.mouse.move(200, 500);
+  await page.mouse.down();
+  await page.mouse.move(200, 100, { steps: 10 });
+  await page.mouse.up();
+  await expect(heading(page, "Something extra?")).toHaveCount(0);
+  await press(page, "Checkout");
+});
+
 test("a link launches the app at the menu", async ({ page }) => {
   await page.goto("/menu");
   await expect(button(page, "What's hot")).toBeInViewport();

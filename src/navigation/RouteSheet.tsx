@@ -47,37 +47,42 @@ export function RouteSheet({
   }, [isOpen, hasOpened]);
 
   return (
-    <View
-      className={`absolute inset-0 ${isUnseen ? "opacity-0" : ""}`}
-      collapsable={false}
-      pointerEvents={isUnseen ? "none" : "box-none"}
-    >
-      <BottomSheet
-        ref={sheet}
-        {...quietSheet}
-        snapPoints={FULL_HEIGHT}
-        topInset={top}
-        enablePanDownToClose={enablePanDownToClose}
-        enableDynamicSizing={false}
-        // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
-        overDragResistanceFactor={0}
-        backgroundComponent={null}
-        handleComponent={null}
-        backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
-        keyboardBehavior="extend"
-        keyboardBlurBehavior="restore"
-        android_keyboardInputMode="adjustResize"
-        onChange={() => {
-          setHasOpened(true);
-          onOpened();
-        }}
-        onClose={() => {
-          if (!onClosed()) sheet.current?.snapToIndex(0);
-        }}
+    <>
+      <View
+        className={`absolute inset-0 ${isUnseen ? "opacity-0" : ""}`}
+        collapsable={false}
+        // A finger that caught the closed sheet on its way out would leave it there, with all its buttons dead.
+        pointerEvents={isUnseen || !isOpen ? "none" : "box-none"}
       >
-        <UnseenSheetContext value={isUnseen}>{children}</UnseenSheetContext>
-      </BottomSheet>
-    </View>
+        <BottomSheet
+          ref={sheet}
+          {...quietSheet}
+          snapPoints={FULL_HEIGHT}
+          topInset={top}
+          enablePanDownToClose={enablePanDownToClose}
+          enableDynamicSizing={false}
+          // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
+          overDragResistanceFactor={0}
+          backgroundComponent={null}
+          handleComponent={null}
+          backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
+          keyboardBehavior="extend"
+          keyboardBlurBehavior="restore"
+          android_keyboardInputMode="adjustResize"
+          onChange={() => {
+            setHasOpened(true);
+            onOpened();
+          }}
+          onClose={() => {
+            if (!onClosed()) sheet.current?.snapToIndex(0);
+          }}
+        >
+          <UnseenSheetContext value={isUnseen}>{children}</UnseenSheetContext>
+        </BottomSheet>
+      </View>
+      {/* Else the second tap on "Close" would press what lies under it. */}
+      {!isOpen && <View className="absolute inset-0" collapsable={false} />}
+    </>
   );
 }
 
