@@ -1,11 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { FlatList, View } from "react-native";
-import { AwaitedProfile } from "@/components/tabs/AwaitedProfile";
+import { SignInPrompt } from "@/components/loyalty/SignInPrompt";
 import { CartActionButtonSpacer } from "@/components/ui/CartActionButton";
 import { LoadFailure } from "@/components/ui/LoadFailure";
 import { PullToRefresh } from "@/components/ui/PullToRefresh";
 import { Text } from "@/components/ui/Text";
+import { NAVIGATION } from "@/constants";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ActiveOrders } from "./ActiveOrders";
@@ -29,8 +30,9 @@ export const OrderList = observer(function OrderList({ refreshing, onRefresh }: 
 
   if (hasFailedToLoad)
     return <LoadFailure className="px-4 pt-8" onRetry={PastOrdersStore.loadOrders} what="your orders" />;
-  // The server may have been asked as a guest, who has no orders.
-  if (MemberStore.isAwaited && !loaded) return <AwaitedProfile />;
+  // A session can end while the tab is open. Empty lists would tell the member that their order is gone.
+  if (!MemberStore.isSignedIn && !loaded)
+    return <SignInPrompt landingScreen={NAVIGATION.PAST_ORDERS} purpose="see your orders" />;
   return (
     <FlatList
       contentContainerStyle={INSETS}

@@ -139,6 +139,16 @@ test("a failed first load says so and can be tried again; after that the orders 
   expect(screen.getByText("Showing latest 4 orders")).toBeOnTheScreen();
 });
 
+test("a member whose session ends on the tab is asked to sign in, not told that they have no orders", async () => {
+  const { stores } = await openOrders({ activeOrders: [anActiveOrderRecord()] });
+  await act(() => stores.loseSession());
+  expect(screen.queryByText(/You currently have no/)).toBeNull();
+
+  await press("Sign in");
+  expect(navigationService.getCurrentRoute()).toBe("LoginFlow");
+  expect(navigationService.getCurrentParams()).toEqual({ landingScreen: "PastOrders" });
+});
+
 test("the orders stay in sight while they are pulled to refresh", async () => {
   const { server } = await openOrders({ orders: [delivered] });
   const answer = server.holdNext("activeOrders");
