@@ -21,7 +21,6 @@ export const MealChoices = observer(function MealChoices({ anchors, mistakes }: 
   const popup = useRef<SheetHandle>(null);
   // It stays while the popup slides away, which would otherwise collapse.
   const [question, setQuestion] = useState<SizeQuestion>();
-  const isAsking = useRef(false);
 
   useEffect(() => {
     if (question) popup.current?.present();
@@ -33,7 +32,6 @@ export const MealChoices = observer(function MealChoices({ anchors, mistakes }: 
     );
     if (row?.groupName) {
       const [selectedId] = ProductDetailsState.optionIdsForChoiceName(name);
-      isAsking.current = true;
       setQuestion({ choiceName: name, sizes: row.otherSizes ?? [row], selectedId });
     } else if (typeof pressed === "string") {
       ProductDetailsState.updateChoiceAndMigrate(name, pressed);
@@ -41,9 +39,7 @@ export const MealChoices = observer(function MealChoices({ anchors, mistakes }: 
   }
 
   function handleSize(optionId: string): void {
-    // A second tap would take the size back.
-    if (!question || !isAsking.current) return;
-    isAsking.current = false;
+    if (!question) return;
     ProductDetailsState.updateChoiceAndMigrate(question.choiceName, optionId);
     popup.current?.dismiss();
   }
