@@ -26,7 +26,10 @@ type Outcome = { on?: Route; reads: string | RegExp };
 
 const HOME: Outcome = { on: "Home", reads: "Find your feed" };
 const MENU: Outcome = { on: "Menu", reads: "What's hot" };
-const ORDERS: Outcome = { on: "PastOrders", reads: "Previous orders" };
+const ORDERS: Record<"guest" | "member", Outcome> = {
+  guest: { on: "PastOrders", reads: "Sign in to see your orders." },
+  member: { on: "PastOrders", reads: "Previous orders" },
+};
 const PERKS: Outcome = { on: "Perks", reads: /^(Join Zesta-Perks|Scan in restaurant to earn points)$/ };
 const MORE: Outcome = { on: "More", reads: "Find a Restaurant" };
 const SIGN_IN: Outcome = { on: "Login", reads: "Browse our menu" };
