@@ -13,9 +13,9 @@ import { useCheckout } from "./useCheckout";
 export const CartFooter = observer(function CartFooter({ extras }: { extras: Extras }) {
   const stores = useRootStore();
   const { leaveFor } = useCartSheet();
-  const onCheckoutPress = useCheckout(extras);
+  const { checkOut, isLoadingAccount } = useCheckout(extras);
   const hasPointsRow = useShowZestaPointsToggle();
-  const busyTitle = describeWait(stores);
+  const busyTitle = isLoadingAccount ? "Loading account" : describeWait(stores);
 
   return (
     <ModalSheetStickyFooter
@@ -30,7 +30,7 @@ export const CartFooter = observer(function CartFooter({ extras }: { extras: Ext
           busyTitle ?? (stores.GroupOrderStore.isGroupInvitee ? "Add to group order" : "Checkout")
         }
         isLoading={!!busyTitle}
-        onCheckout={onCheckoutPress}
+        onCheckout={checkOut}
         onKeepBrowsing={() => leaveFor("App", MENU_TAB, 0)}
         showKeepBrowsing={!stores.FeatureFlagStore.hasWholeDollarPoints}
       />
@@ -43,11 +43,9 @@ function describeWait({
   CartStore,
   DeliveryStore,
   GroupOrderStore,
-  MemberStore,
   MenuStore,
 }: RootStore): string | undefined {
   if (MenuStore.showMenuLoading) return "Loading menu";
-  if (MemberStore.isAwaited && MemberStore.loading) return "Loading account";
   if (DeliveryStore.loading) return "Estimating delivery";
   if (GroupOrderStore.isLookingOnceMore) return "Checking group";
   return CartStore.loading ? "Validating order" : undefined;

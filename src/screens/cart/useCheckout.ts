@@ -1,4 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
+import { useState } from "react";
 import { useModalSheetScrollContext } from "@/components/ui";
 import { NAVIGATION } from "@/constants";
 import { useIsShown } from "@/hooks/useIsShown";
@@ -13,18 +14,24 @@ import { useLastLookAtGroup } from "./useLastLookAtGroup";
 const SIGN_IN_DELAY = 100;
 
 /** What the checkout button does: once the order is checked, a group's guest hands it in, and others pay or sign in. */
-export function useCheckout(extras: Extras): () => void {
+export function useCheckout(extras: Extras) {
   const { AlertsStore, CartStore, GroupOrderStore, MemberStore } = useRootStore();
   const navigation = useNavigation<ScreenProps<"Cart">["navigation"]>();
   const { leaveFor, onOrderConfirmed, parentNavigation } = useCartSheet();
   const isGroupComplete = useLastLookAtGroup();
   const isShown = useIsShown();
   const scroll = useModalSheetScrollContext();
+  // Not the store's: that tries again by itself, and the button would flicker.
+  const [isLoadingAccount, setIsLoadingAccount] = useState(false);
 
   async function checkOut(): Promise<void> {
     if (GroupOrderStore.isHost && !(await isGroupComplete())) return;
     CartStore.setAddCutleryAndSauces(extras);
-    if (MemberStore.isAwaited) await MemberStore.loadProfile();
+    if (MemberStore.isAwaited) {
+      setIsLoadingAccount(true);
+      await MemberStore.loadProfile();
+      setIsLoadingAccount(false);
+    }
     const { error } = await CartStore.validateOrder();
     // Meanwhile the guest may have cleared or closed the cart, or opened its settings.
     if (CartStore.isEmpty || !parentNavigation.isFocused()) return;
@@ -55,5 +62,8 @@ export function useCheckout(extras: Extras): () => void {
     navigation.navigate(NAVIGATION.ORDER_CONFIRMATION);
   }
 
-  return useOneAtATime(() => checkOut().catch((error) => logger.log("Checkout failed", { error })));
+  return {
+    checkOut: useOneAtATime(() => checkOut().catch((error) => logger.log("Checkout failed", { error }))),
+    isLoadingAccount,
+  };
 }
