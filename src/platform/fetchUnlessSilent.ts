@@ -1,5 +1,5 @@
 /** The other side has said nothing for too long. */
-class SilenceError extends Error {
+export class SilenceError extends Error {
   override name = "SilenceError";
 }
 

@@ -1,5 +1,6 @@
 import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
-import { fetchUnlessSilent } from "../fetchUnlessSilent";
+import { fetchUnlessSilent, SilenceError } from "../fetchUnlessSilent";
+import { sendOnceHeaders } from "../sendOnceHeaders";
 
 /** Every call to the API waits for a renewal of the tokens, so this is far less than the API's own limit. */
 const SILENCE_LIMIT_MS = 20_000;
@@ -24,6 +25,7 @@ export function watchPoolRequests(revoke: (request: PoolRequest) => void): void 
       // The client forgets the session only after the answer.
       return new Response("{}");
     }
+    if (operation === "ConfirmForgotPassword") return askPoolOnce(poolRequest);
     const response = await askPool(poolRequest);
     if (operation === "GetTokensFromRefreshToken" && !(await isSessionOf(poolRequest))) {
       // The client would put the session back, or take the next member's away.
@@ -41,6 +43,15 @@ export async function askPool({ address, ...request }: PoolRequest): Promise<Res
     throw error.name === "SilenceError" ? error : new TypeError("Network request failed", { cause: error });
   });
   return new Response(text, { headers: [...response.headers], status: response.status });
+}
+
+/** For what uses up a code. The client would repeat it over a broken connection, and take a refusal for its answer. */
+async function askPoolOnce(request: PoolRequest): Promise<Response> {
+  const headers = new Headers(request.headers);
+  for (const [name, value] of Object.entries(sendOnceHeaders)) headers.set(name, value);
+  return askPool({ ...request, headers }).catch((cause) => {
+    throw new SilenceError("The connection broke before an answer", { cause });
+  });
 }
 
 /** Whether the device still has the session that the request renews. */

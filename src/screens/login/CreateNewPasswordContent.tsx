@@ -24,21 +24,32 @@ export function CreateNewPasswordContent({ route }: FlowScreenProps<"CreateNewPa
   const { signIn, isWaitingForProfile, profileError } = useSignIn("sign_in_after_reset");
   /** A code works once: when only the sign-in has failed, the next press goes on from there. */
   const passwordInForce = useRef<string>(undefined);
+  /** Nobody knows whether it is in force: its reset got no answer. */
+  const unansweredPassword = useRef<string>(undefined);
   const tellFailure = useFailureNotice();
 
   const form = useSchemaForm({
     schema: useSchema("confirmForgotPassword"),
     initialValues: { code: "", newPassword: "", confirmPassword: "", mobile: "" },
     async onSubmit({ code, newPassword, confirmPassword, mobile }) {
+      const credentials = { email, password: newPassword };
       try {
         if (newPassword !== confirmPassword) throw new Error("Passwords don't match");
+        if (newPassword === unansweredPassword.current) {
+          const isInForce = await signIn(credentials).then(
+            () => true,
+            () => false,
+          );
+          if (isInForce) return;
+        }
         if (newPassword !== passwordInForce.current) {
           await AuthStore.forgotPasswordSubmit({ username: email, code, newPassword, mobile });
           passwordInForce.current = newPassword;
         }
-        await signIn({ email, password: newPassword });
+        await signIn(credentials);
       } catch (error) {
         const isReset = newPassword === passwordInForce.current;
+        unansweredPassword.current = !isReset && isUnanswered(error) ? newPassword : undefined;
         const title = `We couldn't ${isReset ? "sign you in" : "reset your password"}.`;
         tellFailure({ title, body: getErrorMessage(error) }, ({ body }) =>
           form.setFormError(body, { canRetry: isUnanswered(error) }),

@@ -335,6 +335,21 @@ describe("a password reset", () => {
     expect(getOpenRoutes()).toEqual(["Main", "PushNotificationModal"]);
   });
 
+  test.each([
+    { kind: "went through", answer: { cutOff: true } as const },
+    { kind: "never arrived", answer: { unreachable: true } as const },
+  ])("whose answer was lost is finished by a second press where it $kind", async ({ answer }) => {
+    const { lastCode, server, stores } = await openFlow();
+    await requestResetCode("mia@example.com");
+    const code = lastCode();
+    server.answerNext("ConfirmForgotPassword", answer);
+    await resetPassword(code, "Mia-eats-6");
+    await screen.findByText(/^We couldn’t reach Ardel’s/);
+    await press("Reset password");
+    await screen.findByText("Maybe later");
+    expect(stores.MemberStore.profile?.email).toBe("mia@example.com");
+  });
+
   test("that fails after the whole flow was left is said by an alert", async () => {
     const { lastCode, server } = await openFlow();
     await requestResetCode("mia@example.com");
