@@ -11,15 +11,21 @@ type SignInPromptProps = {
   /** Ends the sentence "Sign in to …": "see your points". */
   purpose: string;
   landingScreen: RouteName;
+  /** The room around it, for a page that has a margin of its own. */
+  className?: string;
 };
 
 /** Stands in the place of what only a member has: a push message leads a guest there too. */
-export const SignInPrompt = observer(function SignInPrompt({ purpose, landingScreen }: SignInPromptProps) {
+export const SignInPrompt = observer(function SignInPrompt({
+  purpose,
+  landingScreen,
+  className = "p-4",
+}: SignInPromptProps) {
   const { MemberStore } = useRootStore();
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   if (MemberStore.isAwaited) return <AwaitedProfile />;
   return (
-    <View className="p-4">
+    <View className={className}>
       <InPageMessage
         body={`Sign in to ${purpose}.`}
         linkText="Sign in"

@@ -107,7 +107,7 @@ const OUTCOMES: Record<Route, Outcome | { guest: Outcome; member: Outcome }> = {
   OrderHelpSelectRefundType: ORDERS,
   OrderHelpConfirmation: ORDERS,
 
-  Offers: { guest: { reads: /don't have any active offers/ }, member: { reads: "$5 off your order" } },
+  Offers: { guest: { reads: "Sign in to see your offers." }, member: { reads: "$5 off your order" } },
   OfferDetail: HOME,
   AddOffer: { reads: "Add promo code" },
   PointsStatement: { guest: { reads: "Sign in to see your points." }, member: { reads: "SOUTHBANK" } },

@@ -3,9 +3,9 @@ import { Fragment, useEffect, useState } from "react";
 import { View } from "react-native";
 import { Rect } from "react-native-svg";
 import { Alert, PlaceholderLoadingView, Screen } from "@/components/legacy";
+import { SignInPrompt } from "@/components/loyalty/SignInPrompt";
 import { OfferCard } from "@/components/offers/OfferCard";
 import { OffersLoadFailure } from "@/components/offers/OffersLoadFailure";
-import { AwaitedProfile } from "@/components/tabs/AwaitedProfile";
 import { MoreNavigationScreenLayout, PageNotice, Pressable, Text } from "@/components/ui";
 import {
   ALERT_TYPES,
@@ -75,7 +75,8 @@ const OfferList = observer(function OfferList({ saysApplied, onOfferPress }: Off
   const { allOffers, hasFailedToLoad } = OfferStore;
 
   if (allOffers.length === 0) {
-    if (MemberStore.isAwaited) return <AwaitedProfile />;
+    if (!MemberStore.isSignedIn)
+      return <SignInPrompt className="" landingScreen={NAVIGATION.OFFERS} purpose="see your offers" />;
     return hasFailedToLoad ? <OffersLoadFailure /> : <NoOffers />;
   }
   return (
