@@ -20,6 +20,9 @@ type RouteSheetProps = {
 
 const FULL_HEIGHT = ["100%"];
 
+/** So far must a finger go to move a sheet whose route is closed. Caught on its way out, it would stay, with dead buttons. */
+const NEVER = Number.MAX_SAFE_INTEGER;
+
 /** Whether the sheet around the caller slides in unseen, under another one. */
 export const UnseenSheetContext = createContext(false);
 
@@ -47,42 +50,38 @@ export function RouteSheet({
   }, [isOpen, hasOpened]);
 
   return (
-    <>
-      <View
-        className={`absolute inset-0 ${isUnseen ? "opacity-0" : ""}`}
-        collapsable={false}
-        // A finger that caught the closed sheet on its way out would leave it there, with all its buttons dead.
-        pointerEvents={isUnseen || !isOpen ? "none" : "box-none"}
+    <View
+      className={`absolute inset-0 ${isUnseen ? "opacity-0" : ""}`}
+      collapsable={false}
+      pointerEvents={isUnseen ? "none" : "box-none"}
+    >
+      <BottomSheet
+        ref={sheet}
+        {...quietSheet}
+        snapPoints={FULL_HEIGHT}
+        topInset={top}
+        enablePanDownToClose={enablePanDownToClose}
+        enableDynamicSizing={false}
+        activeOffsetY={isOpen ? undefined : NEVER}
+        // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
+        overDragResistanceFactor={0}
+        backgroundComponent={null}
+        handleComponent={null}
+        backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
+        keyboardBehavior="extend"
+        keyboardBlurBehavior="restore"
+        android_keyboardInputMode="adjustResize"
+        onChange={() => {
+          setHasOpened(true);
+          onOpened();
+        }}
+        onClose={() => {
+          if (!onClosed()) sheet.current?.snapToIndex(0);
+        }}
       >
-        <BottomSheet
-          ref={sheet}
-          {...quietSheet}
-          snapPoints={FULL_HEIGHT}
-          topInset={top}
-          enablePanDownToClose={enablePanDownToClose}
-          enableDynamicSizing={false}
-          // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
-          overDragResistanceFactor={0}
-          backgroundComponent={null}
-          handleComponent={null}
-          backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
-          keyboardBehavior="extend"
-          keyboardBlurBehavior="restore"
-          android_keyboardInputMode="adjustResize"
-          onChange={() => {
-            setHasOpened(true);
-            onOpened();
-          }}
-          onClose={() => {
-            if (!onClosed()) sheet.current?.snapToIndex(0);
-          }}
-        >
-          <UnseenSheetContext value={isUnseen}>{children}</UnseenSheetContext>
-        </BottomSheet>
-      </View>
-      {/* Else the second tap on "Close" would press what lies under it. */}
-      {!isOpen && <View className="absolute inset-0" collapsable={false} />}
-    </>
+        <UnseenSheetContext value={isUnseen}>{children}</UnseenSheetContext>
+      </BottomSheet>
+    </View>
   );
 }
 
