@@ -498,7 +498,7 @@ test("opened by a push message, payment and confirmation ask for a dark clock on
   expect(isDark()).toBe(true);
 });
 
-test("outside the cart's sheet, payment and confirmation can be closed, but not while the order is on its way", async () => {
+test("outside the cart's sheet, payment and confirmation can be closed, and the placed order stands in the history", async () => {
   const { addLine, server, stores } = await openTestOrder({ member: "mia@example.com" });
   addLine("1000702");
   await drawWithStores(stores);
@@ -517,6 +517,8 @@ test("outside the cart's sheet, payment and confirmation can be closed, but not 
 
   placed.release();
   await findConfirmation();
+  // Four stood there before.
+  await waitFor(() => expect(stores.PastOrdersStore.orders).toHaveLength(5));
   await pressButton("Close");
   expect(getCurrentRoute()).toBe("Home");
 });

@@ -32,7 +32,7 @@ const NO_CHARGE =
 
 /** The member chooses how to pay, and places the order. */
 export const Payments = observer(function Payments({ navigation }: ScreenProps<"Payments">) {
-  const { CartStore, OrderStore } = useRootStore();
+  const { CartStore, OrderStore, PastOrdersStore } = useRootStore();
   const sheet = useContext(ModalCallbacksContext);
   useCheckoutVisit();
 
@@ -48,7 +48,10 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
   const submitOrder = useSubmitOrder({
     onSubmitted() {
       if (sheet) sheet.onOrderConfirmed();
-      else OrderStore.finishOrder();
+      else {
+        OrderStore.finishOrder();
+        PastOrdersStore.loadOrders();
+      }
       // If the sheet has gone too, no confirmation follows that would do it.
       if (!isShown()) {
         OrderStore.clearPlacedCart();
