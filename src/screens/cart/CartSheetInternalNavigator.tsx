@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { observer } from "mobx-react-lite";
 import { Suspense, startTransition, useContext, useEffect, useState } from "react";
 import { ModalSheetFloatingHeader } from "@/components/ui";
+import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
 // biome-ignore lint/style/noRestrictedImports: this is a navigator too, and its screens come in the same script.
 import { rare } from "@/navigation/navigators/rare";
@@ -42,12 +43,16 @@ export const CartSheetInternalNavigator = observer(function CartSheetInternalNav
   const isAtConfirmation = route === "OrderConfirmation";
   const isUpsellOpening = useUpsellOnce(callbacks.showUpsellSheet, route === "Cart");
   const isUnseen = useContext(UnseenSheetContext);
+  const isInFront = useIsScreenFocused();
   const [isDrawn, setIsDrawn] = useState(!isUpsellOpening);
 
   // The extras slide in over this sheet before anybody has seen it: they come first, and so does a press on them.
   useEffect(() => {
-    if (!isUpsellOpening && !isUnseen) startTransition(() => setIsDrawn(true));
-  }, [isUpsellOpening, isUnseen]);
+    if (isUpsellOpening || isUnseen) return;
+    const draw = () => setIsDrawn(true);
+    if (isInFront) draw();
+    else startTransition(draw);
+  }, [isInFront, isUnseen, isUpsellOpening]);
 
   function handleBack(): void {
     if (container.canGoBack()) container.goBack();
