@@ -35,13 +35,7 @@ export function CreateNewPasswordContent({ route }: FlowScreenProps<"CreateNewPa
       const credentials = { email, password: newPassword };
       try {
         if (newPassword !== confirmPassword) throw new Error("Passwords don't match");
-        if (newPassword === unansweredPassword.current) {
-          const isInForce = await signIn(credentials).then(
-            () => true,
-            () => false,
-          );
-          if (isInForce) return;
-        }
+        if (newPassword === unansweredPassword.current && (await canSignIn(credentials))) return;
         if (newPassword !== passwordInForce.current) {
           await AuthStore.forgotPasswordSubmit({ username: email, code, newPassword, mobile });
           passwordInForce.current = newPassword;
@@ -49,14 +43,28 @@ export function CreateNewPasswordContent({ route }: FlowScreenProps<"CreateNewPa
         await signIn(credentials);
       } catch (error) {
         const isReset = newPassword === passwordInForce.current;
-        unansweredPassword.current = !isReset && isUnanswered(error) ? newPassword : undefined;
-        const title = `We couldn't ${isReset ? "sign you in" : "reset your password"}.`;
+        const isUndecided = !isReset && isUnanswered(error);
+        unansweredPassword.current = isUndecided ? newPassword : undefined;
+        const title = isUndecided
+          ? "Your password may not have been reset."
+          : `We couldn't ${isReset ? "sign you in" : "reset your password"}.`;
         tellFailure({ title, body: getErrorMessage(error) }, ({ body }) =>
           form.setFormError(body, { canRetry: isUnanswered(error) }),
         );
       }
     },
   });
+
+  async function canSignIn(credentials: Parameters<typeof signIn>[0]): Promise<boolean> {
+    try {
+      await signIn(credentials);
+      return true;
+    } catch (error) {
+      // The reset must not be sent again before this one is decided: its code would be refused as used.
+      if (isUnanswered(error)) throw error;
+      return false;
+    }
+  }
 
   async function resendCode(): Promise<void> {
     try {

@@ -338,29 +338,45 @@ describe("a password reset", () => {
   test.each([
     { kind: "went through", answer: { cutOff: true } as const },
     { kind: "never arrived", answer: { unreachable: true } as const },
-  ])("whose answer was lost is finished by a second press where it $kind", async ({ answer }) => {
+  ])("whose answer was lost is finished by a later press where it $kind", async ({ answer }) => {
     const { lastCode, server, stores } = await openFlow();
     await requestResetCode("mia@example.com");
     const code = lastCode();
     server.answerNext("ConfirmForgotPassword", answer);
     await resetPassword(code, "Mia-eats-6");
     await screen.findByText(/^We couldn’t reach Ardel’s/);
+
+    // The client tries three times by itself.
+    for (let tries = 0; tries < 3; tries += 1) server.answerNext("InitiateAuth", { unreachable: true });
+    await press("Reset password");
+    await waitFor(() => expect(screen.queryByText(/^We couldn’t reach Ardel’s/)).toBeNull());
+    await screen.findByText(/^We couldn’t reach Ardel’s/);
     await press("Reset password");
     await screen.findByText("Maybe later");
     expect(stores.MemberStore.profile?.email).toBe("mia@example.com");
   });
 
-  test("that fails after the whole flow was left is said by an alert", async () => {
+  test.each([
+    {
+      kind: "is refused",
+      answer: { status: 400, body: '{"__type":"ExpiredCodeException","message":"This code is too old."}' },
+      says: { title: "We couldn't reset your password.", body: "This code is too old." },
+    },
+    {
+      kind: "gets no answer",
+      answer: { cutOff: true } as const,
+      says: { title: "Your password may not have been reset.", body: /^We couldn’t reach Ardel’s/ },
+    },
+  ])("that $kind after the whole flow was left is said by an alert", async ({ answer, says }) => {
     const { lastCode, server } = await openFlow();
     await requestResetCode("mia@example.com");
-    const body = '{"__type":"ExpiredCodeException","message":"This code is too old."}';
-    const refusal = server.holdNext("ConfirmForgotPassword", { status: 400, body });
+    const reset = server.holdNext("ConfirmForgotPassword", answer);
     await resetPassword(lastCode(), "Mia-eats-6");
-    await refusal.asked;
+    await reset.asked;
     await act(() => navigationService.navigate("Main"));
-    refusal.release();
-    await screen.findByText("We couldn't reset your password.");
-    expect(screen.getByText("This code is too old.")).toBeTruthy();
+    reset.release();
+    await screen.findByText(says.title);
+    expect(screen.getByText(says.body)).toBeTruthy();
   });
 
   test.each(["mia@example.com", "nobody@example.com"])(
