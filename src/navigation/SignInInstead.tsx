@@ -19,7 +19,7 @@ export const SignInInstead = observer(function SignInInstead({ landingScreen }: 
   return (
     <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
       <MoreNavigationScreenLayout onBack={navigation.goBack} title="Your account">
-        <AwaitedProfile />
+        <AwaitedProfile className="" />
       </MoreNavigationScreenLayout>
     </Screen>
   );

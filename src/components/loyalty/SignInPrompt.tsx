@@ -23,7 +23,7 @@ export const SignInPrompt = observer(function SignInPrompt({
 }: SignInPromptProps) {
   const { MemberStore } = useRootStore();
   const navigation = useNavigation<NavigationProp<RouteParams>>();
-  if (MemberStore.isAwaited) return <AwaitedProfile />;
+  if (MemberStore.isAwaited) return <AwaitedProfile className={className} />;
   return (
     <View className={className}>
       <InPageMessage

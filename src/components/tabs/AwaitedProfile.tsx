@@ -4,8 +4,11 @@ import { LoadingSpinner } from "@/components/legacy/LoadingSpinner";
 import { LoadFailure } from "@/components/ui/LoadFailure";
 import { useRootStore } from "@/stores/RootStoreContext";
 
+/** The room around a failure, for a page that has a margin of its own. */
+type AwaitedProfileProps = { className?: string };
+
 /** Stands in the place of what is a member's own, while `MemberStore.isAwaited`. */
-export const AwaitedProfile = observer(function AwaitedProfile() {
+export const AwaitedProfile = observer(function AwaitedProfile({ className }: AwaitedProfileProps) {
   const { MemberStore } = useRootStore();
   const [isRetrying, setIsRetrying] = useState(false);
 
@@ -15,6 +18,7 @@ export const AwaitedProfile = observer(function AwaitedProfile() {
     setIsRetrying(false);
   }
 
-  if (MemberStore.hasFailedToLoad && !isRetrying) return <LoadFailure onRetry={retry} what="your account" />;
+  if (MemberStore.hasFailedToLoad && !isRetrying)
+    return <LoadFailure className={className} onRetry={retry} what="your account" />;
   return <LoadingSpinner what="your account" />;
 });

@@ -1,13 +1,11 @@
 import { useNavigationContainerRef } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { observer } from "mobx-react-lite";
-import { Suspense, startTransition, useContext, useEffect, useState } from "react";
+import { Suspense, useState } from "react";
 import { ModalSheetFloatingHeader } from "@/components/ui";
-import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
 // biome-ignore lint/style/noRestrictedImports: this is a navigator too, and its screens come in the same script.
 import { rare } from "@/navigation/navigators/rare";
-import { UnseenSheetContext } from "@/navigation/RouteSheet";
 import type { RouteParams } from "@/navigation/routes";
 import { stackRules } from "@/navigation/stackRules";
 import { OrderConfirmationScreen } from "../orderConfirmation/OrderConfirmationScreen";
@@ -41,18 +39,7 @@ export const CartSheetInternalNavigator = observer(function CartSheetInternalNav
   const container = useNavigationContainerRef();
   const [route = "Cart", setRoute] = useState<string>();
   const isAtConfirmation = route === "OrderConfirmation";
-  const isUpsellOpening = useUpsellOnce(callbacks.showUpsellSheet, route === "Cart");
-  const isUnseen = useContext(UnseenSheetContext);
-  const isInFront = useIsScreenFocused();
-  const [isDrawn, setIsDrawn] = useState(!isUpsellOpening);
-
-  // The extras slide in over this sheet before anybody has seen it: they come first, and so does a press on them.
-  useEffect(() => {
-    if (isUpsellOpening || isUnseen) return;
-    const draw = () => setIsDrawn(true);
-    if (isInFront) draw();
-    else startTransition(draw);
-  }, [isInFront, isUnseen, isUpsellOpening]);
+  const isCartDrawn = useUpsellOnce(callbacks.showUpsellSheet, route === "Cart");
 
   function handleBack(): void {
     if (container.canGoBack()) container.goBack();
@@ -63,7 +50,7 @@ export const CartSheetInternalNavigator = observer(function CartSheetInternalNav
     else if (!isSubmitting) callbacks.onClose();
   }
 
-  if (!isDrawn) return null;
+  if (!isCartDrawn) return null;
   return (
     <ModalCallbacksContext value={callbacks}>
       <ModalSheetFloatingHeader

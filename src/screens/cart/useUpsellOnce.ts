@@ -1,9 +1,32 @@
-import { useEffect } from "react";
+import { startTransition, useContext, useEffect, useState } from "react";
+import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
+import { UnseenSheetContext } from "@/navigation/RouteSheet";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useBrazeUpsellContent } from "./useBrazeUpsellContent";
 
-/** What there is to offer may arrive late. It never opens over the payment. True when it is about to open. */
+/**
+ * Offers the extras once for a cart. False until the cart is to be drawn: they slide in over it before anybody has seen
+ * it, and so they come first.
+ */
 export function useUpsellOnce(showUpsellSheet: () => void, isAtCart: boolean): boolean {
+  const isOpening = useUpsell(showUpsellSheet, isAtCart);
+  const isUnseen = useContext(UnseenSheetContext);
+  const isInFront = useIsScreenFocused();
+  const [isCartDrawn, setIsCartDrawn] = useState(!isOpening);
+
+  useEffect(() => {
+    if (isOpening || isUnseen) return;
+    const draw = () => setIsCartDrawn(true);
+    // Under the extras it gives way to a press on them.
+    if (isInFront) draw();
+    else startTransition(draw);
+  }, [isInFront, isOpening, isUnseen]);
+
+  return isCartDrawn;
+}
+
+/** What there is to offer may arrive late. It never opens over the payment. True when it is about to open. */
+function useUpsell(showUpsellSheet: () => void, isAtCart: boolean): boolean {
   const { BrazeStore, CartStore, DietaryPreferencesStore, MenuStore } = useRootStore();
   const hasOffer = useBrazeUpsellContent().recommendedProducts.length > 0;
   const isDue =

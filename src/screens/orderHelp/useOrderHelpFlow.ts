@@ -62,6 +62,7 @@ export function useOrderHelpFlow(): OrderHelpFlow {
     async submit() {
       const isTicket = OrderHelpStore.refundType === REFUND_TYPES.SUPPORT_TICKET;
       const isAccepted = await OrderHelpStore.submitRequest();
+      // The store keeps the outcome only for a member who is still there: one who has left may have begun anew.
       if (OrderHelpStore.isAccepted) goForward();
       // The screen itself draws what the store says of the failure.
       else if (isAccepted === false)

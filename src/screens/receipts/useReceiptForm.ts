@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { useSchemaForm } from "@/components/form";
 import { useSchema } from "@/components/form/useSchema";
@@ -32,19 +31,18 @@ export function useReceiptForm(onClaimed: () => void) {
   const { executeRecaptcha } = useRecaptcha();
   const tellFailure = useFailureNotice();
 
-  // Of a claim without an answer only the points tell. Meanwhile a till may have added some.
-  useEffect(() => void MemberStore.loadProfile(), [MemberStore]);
-
   const form = useSchemaForm({
     schema: useSchema("addReceipt"),
     initialValues: EMPTY,
     async onSubmit({ restaurant, ...receipt }) {
       analytics.track(ANALYTICS_EVENTS.ORDER_RECEIPT_SUBMITTED);
       try {
+        // Of a claim without an answer only the points tell, and since the last load a till may have added some.
+        const [token] = await Promise.all([executeRecaptcha("add_receipt"), MemberStore.loadProfile()]);
         await ReceiptStore.addReceiptMember({
           ...receipt,
           restaurantId: restaurant.id,
-          token: await executeRecaptcha("add_receipt"),
+          token,
           useEnterprise: true,
           platform: PLATFORMS.ANDROID,
         });
