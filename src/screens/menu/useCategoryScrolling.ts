@@ -1,5 +1,6 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from "react";
-import type { NativeScrollEvent, SectionList } from "react-native";
+import { type NativeScrollEvent, Platform, type SectionList } from "react-native";
+import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import type { NamedCategory } from "./categoryNavigationReducer";
 import type { MenuRow, MenuSection } from "./createMenuSections";
@@ -101,6 +102,17 @@ export function useCategoryScrolling({ ref, ...props }: CategoryScrolling) {
     },
     [memory, reportTopCategory],
   );
+
+  // In a browser the list forgets where it stands while another screen covers it, and is blank until it scrolls.
+  const isInFront = useIsScreenFocused();
+  useEffect(() => {
+    if (!isInFront || Platform.OS !== "web") return;
+    const list: unknown = sectionList.current?.getScrollResponder()?.getScrollableNode();
+    const frame = requestAnimationFrame(() => {
+      if (list instanceof HTMLElement) list.dispatchEvent(new Event("scroll"));
+    });
+    return () => cancelAnimationFrame(frame);
+  }, [isInFront]);
 
   return { sectionList, onScroll };
 }
