@@ -51,7 +51,7 @@ type StayInPlaceProps = {
   fullHeight?: number | string;
 };
 
-/** Keeps the library from moving a sheet by itself. */
+/** Keeps the library from moving a sheet by itself. It works with internals, so that `package.json` pins the version. */
 function StayInPlace({ index = 0, fullHeight }: StayInPlaceProps) {
   const { animatedDetentsState, animatedLayoutState, animatedPosition, stopAnimation } =
     useBottomSheetInternal();

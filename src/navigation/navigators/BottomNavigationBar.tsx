@@ -24,9 +24,7 @@ export const BottomNavigationBar = observer(function BottomNavigationBar({
   const { activeOrderCount } = PastOrdersStore;
 
   const tabs = state.routes
-    .filter(
-      ({ name }) => name !== NAVIGATION.PAST_ORDERS_TAB || MemberStore.isSignedIn || MemberStore.isAwaited,
-    )
+    .filter(({ name }) => name !== NAVIGATION.PAST_ORDERS_TAB || !MemberStore.isGuest)
     .map(({ name }) => {
       const tab = { route: name, testID: name, icon: "", label: name, ...TABS[name] };
       if (name !== NAVIGATION.PAST_ORDERS_TAB) return tab;

@@ -26,7 +26,6 @@ const COMPACT_HEADER_HEIGHT = 48;
 /** The account's menu, on a sheet over a greeting. A guest sees less of it. */
 export const More = observer(function More({ navigation }: ScreenProps<"More">) {
   const { MemberStore } = useRootStore();
-  const isGuest = !MemberStore.isSignedIn && !MemberStore.isAwaited;
   const items = useMenuItems();
   useUserAttributeCheck({ navigation, landingScreen: NAVIGATION.MORE });
 
@@ -44,7 +43,7 @@ export const More = observer(function More({ navigation }: ScreenProps<"More">) 
     <TabSheetScreen
       backdropComponent={Backdrop}
       compactHeaderHeight={COMPACT_HEADER_HEIGHT}
-      headerHeight={isGuest ? HEADER_HEIGHT_LOGGED_OUT : HEADER_HEIGHT}
+      headerHeight={MemberStore.isGuest ? HEADER_HEIGHT_LOGGED_OUT : HEADER_HEIGHT}
       // "Sign Out" is pressed on the raised sheet, which would go on hiding the button to sign in.
       key={MemberStore.profile?.id}
     >
@@ -70,13 +69,12 @@ export const More = observer(function More({ navigation }: ScreenProps<"More">) 
 });
 
 const Backdrop = observer(function Backdrop({ animatedIndex }: BottomSheetBackdropProps) {
-  const { isAwaited, profile } = useRootStore().MemberStore;
+  const { isGuest, profile } = useRootStore().MemberStore;
   const { top } = useSafeAreaInsets();
   const greeting = profile?.givenName && `Ola, ${profile.givenName}!`;
-  const header =
-    profile || isAwaited
-      ? { greeting, title: "Your account" }
-      : { greeting: "Welcome!", title: "Account", headerExtra: <SignInButton /> };
+  const header = isGuest
+    ? { greeting: "Welcome!", title: "Account", headerExtra: <SignInButton /> }
+    : { greeting, title: "Your account" };
   return <AccountBackdrop {...header} animatedIndex={animatedIndex} topSafeArea={top} />;
 });
 

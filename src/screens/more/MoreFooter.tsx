@@ -36,7 +36,7 @@ export const MoreFooter = observer(function MoreFooter() {
           testID={`more-footer-${key}`}
         />
       ))}
-      {(MemberStore.isSignedIn || MemberStore.isAwaited) && (
+      {!MemberStore.isGuest && (
         <FooterLink accessibilityRole="button" label="Sign Out" onPress={signOut} testID="more-sign-out" />
       )}
       <Text className="mt-3 text-xs text-grey-70">Version {version.short}</Text>

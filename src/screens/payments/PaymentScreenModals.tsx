@@ -34,7 +34,7 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
 
   function abandonOrder(): void {
     // A host's guests get nothing, and only the host can tell them.
-    GroupOrderStore.clearSessionData();
+    GroupOrderStore.tellOfEnd();
     OrderStore.clearSessionData();
     // It may have been placed after all.
     PastOrdersStore.loadOrders();

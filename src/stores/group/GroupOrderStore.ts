@@ -267,19 +267,22 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       return (await self.requestInvite(id)) ?? { error: CANNOT_LOAD_GROUP };
     },
 
-    /**
-     * A sign-out ends the opening of a group, and an invitation. A group that is open ends with the order's settings, and
-     * whoever is in it is told.
-     */
-    clearSessionData(): void {
+    /** Whoever is in a group hears of it before the order's settings, and the group with them, are cleared. */
+    tellOfEnd(): void {
       const { AlertsStore, CartStore, OrderStore } = getRoot<RootStore>(self);
       const mayBePlaced = OrderStore.isOnItsWay || OrderStore.status === ORDER_STATUS.NETWORK_ERROR;
-      self.loading = false;
-      self.dropInvite();
       if (!self.isInGroup || CartStore.submitted) return;
       if (self.mayHaveHandedIn) AlertsStore.add(SIGNED_OUT_AFTER_HAND_IN);
       else if (!self.isHost) AlertsStore.add(GUEST_SIGNED_OUT);
       else if (!mayBePlaced) AlertsStore.add(HOSTED_GROUP_LOST);
+    },
+  }))
+  .actions((self) => ({
+    /** A sign-out ends the opening of a group, and an invitation. */
+    clearSessionData(): void {
+      self.loading = false;
+      self.dropInvite();
+      self.tellOfEnd();
     },
   }));
 

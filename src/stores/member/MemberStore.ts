@@ -76,9 +76,9 @@ export const MemberStore = types
     get isAwaited(): boolean {
       return self.hasSession && !self.profile;
     },
-    /** Nothing is known of the member. It stays so while the store tries again by itself. */
-    get hasFailedToLoad(): boolean {
-      return !self.profile && self.hasSession && (self.hasNetworkError || self.error !== null);
+    /** Nobody is signed in, nor awaited. */
+    get isGuest(): boolean {
+      return !self.hasSession && !self.profile;
     },
     /** As the ordering API knows the member. */
     get shopperDetails(): ShopperDetails {
@@ -88,6 +88,12 @@ export const MemberStore = types
         lastName: familyName,
         gender: gender === "male" ? "MALE" : gender === "female" ? "FEMALE" : "UNKNOWN",
       };
+    },
+  }))
+  .views((self) => ({
+    /** Nothing is known of the member. It stays so while the store tries again by itself. */
+    get hasFailedToLoad(): boolean {
+      return self.isAwaited && (self.hasNetworkError || self.error !== null);
     },
   }))
   .actions((self) => ({
