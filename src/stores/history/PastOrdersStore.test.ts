@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { anActiveOrderRecord, anOrderedItem, aPastOrderRecord } from "../../../testing/builders/history";
 import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestApp } from "../../../testing/openTestApp";
@@ -145,6 +146,7 @@ test("help is there for an order of seven days and 23 hours, but not of eight da
 test("the options of an order are there once its product has all its choices", async () => {
   const { list, server, stores, PastOrdersStore } = await openHistory();
   const product = aProductRecord({ id: "PICK_UP-274-1000402", isDetailedProduct: false });
+  await when(() => !stores.MenuStore.loading);
   stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ products: [product] }));
   const choices = [
     { uuid: "1", plu: "1000701", name: "Chips", price: 4.95, quantity: 1, isRefundable: true },
