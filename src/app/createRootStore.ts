@@ -1,6 +1,6 @@
 import { addDisposer } from "mobx-state-tree";
 import { analytics } from "@/services/analytics";
-import { getApiClient } from "@/services/api/client";
+import { getApiClient, getMemberClient } from "@/services/api/client";
 import { getAppVersionLabel } from "@/services/appVersion";
 import { Auth } from "@/services/auth";
 import { getBraze } from "@/services/braze";
@@ -35,6 +35,10 @@ function createStoreEnvironment(closing: AbortSignal, requestsAllowed?: Promise<
     async getApiClient() {
       await requestsAllowed;
       return getApiClient(closing);
+    },
+    async getMemberClient() {
+      await requestsAllowed;
+      return getMemberClient(closing);
     },
     logger,
     localStorage,

@@ -4,7 +4,7 @@ import { v4 as uuid } from "uuid";
 import { resolveNavigationArgs } from "@/constants";
 import { pushMessaging } from "@/platform/push";
 import { deviceStorage } from "@/platform/storage";
-import { getApiClient } from "./api/client";
+import { getMemberClient } from "./api/client";
 import { graphql } from "./api/graphql";
 import { Auth } from "./auth";
 import { logger } from "./logger";
@@ -147,7 +147,7 @@ export async function processToken(token: string): Promise<boolean> {
     const { userId: member } = await Auth.currentAuthenticatedUser();
     if (!(await needsUpload(token, member))) return false;
     const deviceId = await getDeviceId();
-    const client = await getApiClient();
+    const client = await getMemberClient();
     const { data } = await client.mutate({
       mutation: ADD_FCM_TOKEN,
       variables: { input: { token, deviceId } },

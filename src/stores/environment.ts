@@ -1,7 +1,7 @@
 // biome-ignore-all lint/style/noRestrictedImports: the environment is described by the types of the services.
 import { getEnv, getPath, type IAnyStateTreeNode } from "mobx-state-tree";
 import type { analytics } from "@/services/analytics";
-import type { getApiClient } from "@/services/api/client";
+import type { getApiClient, getMemberClient } from "@/services/api/client";
 import type { getAppVersionLabel } from "@/services/appVersion";
 import type { Auth } from "@/services/auth";
 import type { getBraze } from "@/services/braze";
@@ -14,6 +14,7 @@ import type { logger } from "@/services/logger";
 export type StoreEnvironment = {
   Auth: typeof Auth;
   getApiClient: typeof getApiClient;
+  getMemberClient: typeof getMemberClient;
   logger: typeof logger;
   localStorage: typeof localStorage;
   analytics: typeof analytics;

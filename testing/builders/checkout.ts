@@ -122,7 +122,13 @@ export function aCheckout({
         OrderStore: {},
         PaymentStore: { storedPaymentMethods: [storedVisa] },
       },
-      { analytics: { track() {} }, getApiClient: () => new Promise(() => {}), logger, platform: "Android" },
+      {
+        analytics: { track() {} },
+        getApiClient: () => new Promise(() => {}),
+        getMemberClient: () => new Promise(() => {}),
+        logger,
+        platform: "Android",
+      },
     );
   opened.push(stores);
   // The cart comes to life when it is first asked for, and then fits its lines to the menu.

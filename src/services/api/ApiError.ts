@@ -16,6 +16,8 @@ type ApiErrorDetails = {
   /** The answer's HTTP status, if one came. */
   status?: number;
   cause?: unknown;
+  /** False where the app held the request back. */
+  wasSent?: boolean;
 };
 
 /** A request that failed. Its message is written for the user. */
@@ -24,10 +26,12 @@ export class ApiError extends Error {
   /** Those of the answer. */
   readonly errors: readonly GraphQLFailure[];
   readonly status: number | undefined;
-  /** The API has said nothing of the request, and nobody knows what became of it. */
+  /** The API has said nothing of the request. */
   readonly isUnanswered: boolean;
+  /** It may have done all the same what it was asked to. */
+  readonly mayBeDone: boolean;
 
-  constructor({ errors = [], status, cause }: ApiErrorDetails = {}) {
+  constructor({ errors = [], status, cause, wasSent = true }: ApiErrorDetails = {}) {
     // A gateway has errors of its own in the same form, and a server that breaks down can't tell how far it had come.
     const isBroken = status !== undefined && status >= 500;
     const refusal = isBroken ? undefined : errors.find((error) => !passesOnSilence(error));
@@ -35,6 +39,7 @@ export class ApiError extends Error {
     this.errors = errors;
     this.status = status;
     this.isUnanswered = !refusal;
+    this.mayBeDone = !refusal && wasSent;
   }
 }
 
@@ -44,6 +49,11 @@ export function passesOnSilence({ message }: GraphQLFailure): boolean {
 
 export function isUnanswered(error: unknown): boolean {
   return error instanceof ApiError && error.isUnanswered;
+}
+
+/** Nobody knows whether the API has done what it was asked to. */
+export function mayBeDone(error: unknown): boolean {
+  return error instanceof ApiError && error.mayBeDone;
 }
 
 /** The API's first error, by which a failed request is judged. */

@@ -7,7 +7,7 @@ import { Auth } from "../auth";
 import { getConfig } from "../config";
 import { crashlytics } from "../crashlytics";
 import { API } from "./API";
-import { getFirstFailure, isUnanswered } from "./ApiError";
+import { ApiError, getFirstFailure, isUnanswered } from "./ApiError";
 
 const QUERY_RETRIES = 1;
 const RETRY_PAUSE_MS = 500;
@@ -40,7 +40,22 @@ export type ApiClient = {
  * nobody is left to hear of its requests: they are ended, and neither answer nor fail.
  */
 export async function getApiClient(closing?: AbortSignal): Promise<ApiClient> {
-  let idToken = await getIdToken();
+  return createClient(await getIdToken().catch(() => undefined), closing);
+}
+
+/**
+ * `getApiClient` for what is a member's own. It fails while their session can't be renewed: the API would take them for
+ * a guest, who has nothing.
+ */
+export async function getMemberClient(closing?: AbortSignal): Promise<ApiClient> {
+  const idToken = await getIdToken().catch((cause) => {
+    throw new ApiError({ cause, wasSent: false });
+  });
+  return createClient(idToken, closing);
+}
+
+function createClient(memberToken: string | undefined, closing?: AbortSignal): ApiClient {
+  let idToken = memberToken;
 
   async function send<Data, Variables>(
     document: Document<Data, Variables>,
@@ -91,18 +106,14 @@ async function hasSessionEnded(error: unknown): Promise<boolean> {
   return !(await Auth.renewSession().catch(() => true));
 }
 
-/** None for a guest. Signs out a member whose session has run out. */
+/** None for a guest. Signs out a member whose session has run out, and fails while it can't be renewed. */
 async function getIdToken(): Promise<string | undefined> {
-  try {
-    const session = await Auth.currentSession();
-    if (session.hasExpired()) {
-      await Auth.signOut();
-      return undefined;
-    }
-    return session.getIdToken().getJwtToken();
-  } catch {
+  const session = await Auth.currentSession();
+  if (session.hasExpired()) {
+    await Auth.signOut();
     return undefined;
   }
+  return session.getIdToken().getJwtToken();
 }
 
 function getTransport(idToken: string | undefined, headers?: Record<string, string>) {

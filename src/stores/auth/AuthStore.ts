@@ -137,7 +137,7 @@ export const AuthStore = types.model("AuthStore", { isSigningOut: false }).actio
   },
 
   async refreshCateringOrderCredentials() {
-    const client = await getEnv<StoreEnvironment>(self).getApiClient();
+    const client = await getEnv<StoreEnvironment>(self).getMemberClient();
     const { data } = await client.mutate({ mutation: REFRESH_CATERING_ORDER_CREDENTIALS });
     return data.refreshCateringOrderCredentials ?? { success: false };
   },

@@ -117,7 +117,7 @@ export const validation = (self: Self) => {
   const checkWithServer = storeFlow(self, function* () {
     self.loading = true;
     try {
-      const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
+      const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getMemberClient());
       const surchargesInput = buildInput(self.toCalculateSurchargesInput);
       if (!surchargesInput) return;
       const surcharges = yield* toGenerator(calculateSurcharges({ client, input: surchargesInput }));

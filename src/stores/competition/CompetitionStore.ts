@@ -11,7 +11,7 @@ import {
   types,
 } from "mobx-state-tree";
 import { ANALYTICS_EVENTS, COMPETITION_ERRORS, COMPETITION_PRIZE_TYPES } from "@/constants";
-import { getFailureText, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
+import { getFailureText, getFirstFailure, mayBeDone } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { keepChange, loadFlow, storeFlow } from "../storeFlow";
@@ -63,11 +63,11 @@ export const CompetitionStore = types
   .actions((self) => ({
     /** Never fails: see `error`. */
     loadCompetition: loadFlow(self, function* () {
-      const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+      const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
       self.error = null;
       self.loading = true;
       try {
-        const client = yield* toGenerator(getApiClient());
+        const client = yield* toGenerator(getMemberClient());
         const { data } = yield* toGenerator(client.query({ query: GET_COMPETITION }));
         self.competition = cast(data.competition ?? null);
       } catch (error) {
@@ -82,7 +82,7 @@ export const CompetitionStore = types
     const getOfferStore = (): RootStore["OfferStore"] => getRoot<RootStore>(self).OfferStore;
 
     async function sendEntry() {
-      const client = await getEnv<StoreEnvironment>(self).getApiClient();
+      const client = await getEnv<StoreEnvironment>(self).getMemberClient();
       const { data } = await client.mutate({ mutation: ENTER_COMPETITION });
       if (!data?.enterCompetition) throw new Error(COMPETITION_ERRORS.ERROR_CLAIMING_PRIZE);
       return data.enterCompetition;
@@ -162,5 +162,5 @@ export const CompetitionStore = types
 /** No answer came, or the API refused a token that has been renewed since: a member who is signed in can't act on that. */
 function isUndecided(error: unknown): boolean {
   const isTokenRefused = getFirstFailure(error)?.extensions?.code === "UNAUTHENTICATED";
-  return isTokenRefused || isUnanswered(error);
+  return isTokenRefused || mayBeDone(error);
 }

@@ -198,14 +198,14 @@ export const OrderHelpStore = types
       send: (client: ApiClient) => Promise<Outcome>,
     ) =>
       storeFlow(self, function* () {
-        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
         const { departures } = self;
         self.error = null;
         self.loading = true;
         self.success = false;
         self.refusalReasonCode = null;
         try {
-          const client = yield* toGenerator(getApiClient());
+          const client = yield* toGenerator(getMemberClient());
           const outcome = yield* toGenerator(send(client));
           if (departures === self.departures) Object.assign(self, outcome);
           return isAccepted(outcome);

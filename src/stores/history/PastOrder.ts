@@ -346,7 +346,7 @@ export class PastOrder {
 
   /** The server may refuse, and says why. */
   async cancelCateringOrder() {
-    const client = await getEnv<StoreEnvironment>(this.#stores).getApiClient();
+    const client = await getEnv<StoreEnvironment>(this.#stores).getMemberClient();
     return client.mutate({ mutation: CANCEL_CATERING_ORDER, variables: { input: { orderUuid: this.id } } });
   }
 

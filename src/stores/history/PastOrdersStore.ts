@@ -152,11 +152,11 @@ export const PastOrdersStore = types
       load: (client: ApiClient, ...args: Args) => Generator<PromiseLike<unknown>, void, Next>,
     ) {
       return loadFlow(self, function* (...args: Args) {
-        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
         self.error = null;
         self.loading = true;
         try {
-          yield* load(yield* toGenerator(getApiClient()), ...args);
+          yield* load(yield* toGenerator(getMemberClient()), ...args);
         } catch (error) {
           self.error = failure;
           logger.error(failure, { error });
@@ -189,7 +189,7 @@ export const PastOrdersStore = types
 
       /** Makes a catering order the member's own that they placed as a guest. The token proves it. */
       async linkGuestCateringOrderToAccount(input: { orderUuid: string; guestOrderToken: string }) {
-        const client = await getEnv<StoreEnvironment>(self).getApiClient();
+        const client = await getEnv<StoreEnvironment>(self).getMemberClient();
         const mutation = LINK_GUEST_CATERING_ORDER_TO_ACCOUNT;
         const { data } = await client.mutate({ mutation, variables: { input } });
         return data.linkGuestCateringOrderToAccount;

@@ -1,6 +1,6 @@
 import { cast, flow, getEnv, getRoot, getSnapshot, toGenerator, types } from "mobx-state-tree";
 import type { LoyaltyWalletType } from "@/constants";
-import { ApiError, getFailureText, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
+import { getFailureText, getFirstFailure, isUnanswered, mayBeDone } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { ResultOf, VariablesOf } from "@/services/api/graphql";
 import type { StoreEnvironment } from "../environment";
@@ -113,16 +113,14 @@ export const MemberStore = types
     return {
       /** Never fails: see `error`. Without an answer it tries again by itself, with growing waits. */
       loadProfile: loadFlow(self, function* (retry: number = 0) {
-        const { Auth, getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { Auth, getMemberClient, logger } = getEnv<StoreEnvironment>(self);
         const { MemberStore } = getRoot<RootStore>(self);
         clearTimeout(nextAttempt);
         self.error = null;
         self.isLoadingProfile = true;
         try {
           self.hasSession = yield* toGenerator(isSomebodySignedIn(Auth));
-          const client = yield* toGenerator(getApiClient());
-          // The session can't be renewed just now. Asked as a guest, the API would refuse, and that would end it.
-          if (self.hasSession && !client.sendsAsMember) throw new ApiError();
+          const client = yield* toGenerator(getMemberClient());
           const { data } = yield* toGenerator(client.query({ query: GET_PROFILE }));
           if (!data.profile) throw new Error("The answer has no profile");
           self.setProfile(data.profile);
@@ -162,11 +160,11 @@ export const MemberStore = types
   })
   .actions((self) => {
     const requestUpdate = storeFlow(self, function* (send: SendUpdate) {
-      const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+      const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
       self.error = null;
       self.runningUpdates += 1;
       try {
-        const client = yield* toGenerator(getApiClient());
+        const client = yield* toGenerator(getMemberClient());
         const profile = yield* toGenerator(send(client));
         if (!profile) throw new Error("The answer has no profile");
         keepChange(self, () => self.setProfile(profile));
@@ -175,7 +173,7 @@ export const MemberStore = types
         const isRefused = getFirstFailure(error)?.extensions?.code === "VALIDATION_ERROR";
         if (!isRefused) logger.error("Error updating member profile", { error });
         // The server may have stored it all the same.
-        if (isUnanswered(error)) self.loadProfile();
+        if (mayBeDone(error)) self.loadProfile();
         return { error: getFailureText(error) || UPDATE_FAILED, isRefused };
       } finally {
         self.runningUpdates -= 1;
@@ -209,18 +207,18 @@ export const MemberStore = types
 
       /** Whoever calls it signs the member out afterwards. */
       deleteAccount: flow(function* () {
-        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
         const memberId = self.profile?.id;
         self.error = null;
         try {
-          const client = yield* toGenerator(getApiClient());
+          const client = yield* toGenerator(getMemberClient());
           const { data } = yield* toGenerator(client.mutate({ mutation: DELETE_ACCOUNT }));
           if (!data.deleteAccount?.success) throw new Error("The server kept the account");
           logger.info(`Member ${memberId} deleted their account successfully.`);
           return { data };
         } catch (error) {
           logger.error(`Member ${memberId} account deletion failed.`);
-          if (isUnanswered(error)) self.perhapsDeletedId = memberId;
+          if (mayBeDone(error)) self.perhapsDeletedId = memberId;
           return {
             error: getFailureText(error) || "There was an error deleting the member account",
           };
@@ -228,9 +226,9 @@ export const MemberStore = types
       }),
 
       loadPointsInDollarsSaved: loadFlow(self, function* () {
-        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
         try {
-          const client = yield* toGenerator(getApiClient());
+          const client = yield* toGenerator(getMemberClient());
           const { data } = yield* toGenerator(client.query({ query: GET_POINTS_IN_DOLLARS_SAVED }));
           if (self.profile && data.profile) {
             self.profile.pointsInDollarsSaved = data.profile.pointsInDollarsSaved;
@@ -242,10 +240,10 @@ export const MemberStore = types
 
       /** Null if the server has none. */
       async getWalletPass(walletType: LoyaltyWalletType): Promise<Outcome<WalletPass | null>> {
-        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
         const message = "There was an error fetching the digital wallet pass";
         try {
-          const client = await getApiClient();
+          const client = await getMemberClient();
           const { data } = await client.query({ query: GET_WALLET_PASS, variables: { walletType } });
           return { data: data.digitalWallet?.pass ?? null };
         } catch (error) {

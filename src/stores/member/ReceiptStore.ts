@@ -1,7 +1,7 @@
 import { compareStructural } from "mobx";
 import { getEnv, getRoot, types } from "mobx-state-tree";
 import { DATE_TIME_FORMATS, RECEIPT_ERRORS } from "@/constants";
-import { getErrorMessage, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
+import { getErrorMessage, getFirstFailure, mayBeDone } from "@/services/api/ApiError";
 import type { ApiClient } from "@/services/api/client";
 import type { VariablesOf } from "@/services/api/graphql";
 import { dayjs, type Instant } from "@/time/dayjs";
@@ -43,18 +43,18 @@ export const ReceiptStore = types.model("ReceiptStore", {}).actions((self) => {
   const getPoints = (): number => getRoot<RootStore>(self).MemberStore.profile?.balances.points ?? 0;
 
   async function claim(receipt: ReceiptInput, send: (client: ApiClient) => Promise<unknown>): Promise<void> {
-    const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+    const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
     const { MemberStore } = getRoot<RootStore>(self);
     const earlierTry = compareStructural(unanswered?.receipt, receipt) ? unanswered : undefined;
     const pointsBefore = earlierTry?.pointsBefore ?? getPoints();
     unanswered = undefined;
     try {
-      await send(await getApiClient());
+      await send(await getMemberClient());
     } catch (error) {
       const message = getErrorMessage(error);
       logger.error("There was an error adding receipt", { message });
       // What the server booked without an answer, it refuses as used at the next try.
-      if (earlierTry || isUnanswered(error)) {
+      if (earlierTry || mayBeDone(error)) {
         unanswered = { receipt, pointsBefore };
         await MemberStore.loadProfile();
         if (getPoints() > pointsBefore) {

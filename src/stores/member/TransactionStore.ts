@@ -29,11 +29,11 @@ export const TransactionStore = types
   .actions((self) => ({
     /** Never fails: see `error`. */
     loadTransactions: loadFlow(self, function* () {
-      const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+      const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
       self.error = null;
       self.loading = true;
       try {
-        const client = yield* toGenerator(getApiClient());
+        const client = yield* toGenerator(getMemberClient());
         const { data } = yield* toGenerator(client.query({ query: GET_TRANSACTIONS }));
         const stores = getRoot<RootStore>(self);
         self.transactions = data.transactions.map((record) => new Transaction(record, stores));

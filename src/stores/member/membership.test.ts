@@ -1,7 +1,9 @@
 import { when } from "mobx";
 import { moveOrdersOn } from "../../../backend/world/orders/progress";
+import { openTestApp } from "../../../testing/openTestApp";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
+import { getErrorMessage } from "../../services/api/ApiError";
 import { Hub } from "../../services/auth";
 
 const tart = "1000901";
@@ -114,4 +116,50 @@ test("the next member on the phone finds nothing of the last one, also when answ
   expect(PaymentStore.storedPaymentMethods).toHaveLength(0);
   expect(stores.CartStore.itemCount).toBe(0);
   expect(OrderHelpStore).toMatchObject({ loading: false, notes: null, order: null, orderIssue: null });
+});
+
+test("while their session can't be renewed, a member keeps what they have and is told that the rest failed", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const { CompetitionStore, MemberStore, OfferStore, PastOrdersStore, PaymentStore, TransactionStore } =
+    stores;
+  const restaurantId = "274";
+  await Promise.all([
+    PastOrdersStore.loadOrders(),
+    CompetitionStore.loadCompetition(),
+    PaymentStore.loadPaymentMethods({ restaurantId }),
+  ]);
+  const kept = () => [
+    PastOrdersStore.orders.length,
+    CompetitionStore.competition?.entries,
+    PaymentStore.storedPaymentMethods.length,
+  ];
+  const before = kept();
+  expect(before.every(Boolean)).toBe(true);
+  jest.setSystemTime(Date.now() + 2 * 60 * 60_000);
+  // The identity client asks three times, once for all.
+  for (let call = 0; call < 3; call++) server.answerNext("GetTokensFromRefreshToken", { status: 503 });
+
+  const [{ error }, update, deletion, claim, spin] = await Promise.all([
+    PastOrdersStore.loadOrders(),
+    MemberStore.updateProfile({ givenName: "Maya" }),
+    MemberStore.deleteAccount(),
+    stores.ReceiptStore.addReceipt(receipt).catch(getErrorMessage),
+    CompetitionStore.enter(0).catch(getErrorMessage),
+    CompetitionStore.loadCompetition(),
+    OfferStore.loadOffers(),
+    PaymentStore.loadPaymentMethods({ restaurantId }),
+    TransactionStore.loadTransactions(),
+  ]);
+
+  const notReached = "We couldn’t reach Ardel’s. Please check your connection and try again.";
+  expect(error).toBe("Error fetching past order data");
+  expect([update.error, deletion.error, claim, spin]).toEqual(Array(4).fill(notReached));
+  expect([OfferStore.hasFailedToLoad, PaymentStore.error, !!TransactionStore.error]).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  expect(kept()).toEqual(before);
+  expect(MemberStore).toMatchObject({ isSignedIn: true, mayBeDeleted: false });
+  expect((await PastOrdersStore.loadOrders()).error).toBeNull();
 });

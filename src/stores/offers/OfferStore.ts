@@ -85,7 +85,7 @@ export const OfferStore = types
     /** What the activated codes give at the order's restaurant. Rejects when it fails. */
     const loadUnlockedOffers = loadFlow(self, function* () {
       if (self.activatedPromoCodes.length === 0) return;
-      const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getApiClient());
+      const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getMemberClient());
       const variables = { restaurantId: getRestaurantId(), promoCodes: [...self.activatedPromoCodes] };
       const { data } = yield* toGenerator(client.query({ query: GET_UNLOCKED_OFFERS, variables }));
       self.unlockedOffers = data.unlockedOffers.map(toOffer);
@@ -106,7 +106,7 @@ export const OfferStore = types
 
     /** The server keeps the code for the next time. If it doesn't, the member has the offer until the app is closed. */
     async function findMemberOffer(variables: PromoCodeAtRestaurant): Promise<OfferRecord | undefined> {
-      const client = await getEnv<StoreEnvironment>(self).getApiClient();
+      const client = await getEnv<StoreEnvironment>(self).getMemberClient();
       const { data } = await client.query({ query: GET_OFFERS, variables });
       const [offer] = data.offers;
       if (offer) {
@@ -174,11 +174,11 @@ export const OfferStore = types
       /** Guests have none to load. Never fails: see `hasFailedToLoad`. */
       loadOffers: loadFlow(self, function* () {
         if (!getStores().MemberStore.isSignedIn) return;
-        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
         const restaurantId = getRestaurantId();
         self.loadingOffers = true;
         try {
-          const client = yield* toGenerator(getApiClient());
+          const client = yield* toGenerator(getMemberClient());
           const { data } = yield* toGenerator(
             client.query({ query: GET_OFFERS, variables: { restaurantId } }),
           );
@@ -198,10 +198,10 @@ export const OfferStore = types
       /** With the offers that they unlock. Guests have none to load. Never fails: see `hasFailedToLoad`. */
       loadActivatedPromoCodes: loadFlow(self, function* () {
         if (!getStores().MemberStore.isSignedIn) return;
-        const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+        const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
         self.loadingPromoCodes = true;
         try {
-          const client = yield* toGenerator(getApiClient());
+          const client = yield* toGenerator(getMemberClient());
           const { data } = yield* toGenerator(client.query({ query: GET_ACTIVATED_PROMO_CODES }));
           if (data.activatedPromoCodes.length > 0) {
             // One that the server failed to keep lasts until the app is closed.

@@ -49,13 +49,13 @@ export const PaymentStore = types
   .actions((self) => ({
     /** One run of `loadPaymentMethods`. */
     requestPaymentMethods: loadFlow(self, function* (place: PaymentPlace) {
-      const { checkPlatformSpecificPaymentMethods, getApiClient, logger, platform } =
+      const { checkPlatformSpecificPaymentMethods, getMemberClient, logger, platform } =
         getEnv<StoreEnvironment>(self);
       const { alternativePaymentMethods } = self;
       self.error = false;
       self.loading = true;
       try {
-        const client = yield* toGenerator(getApiClient());
+        const client = yield* toGenerator(getMemberClient());
         const methods = yield* toGenerator(getStoredPaymentMethods({ client, platform, ...place }));
         if ("error" in methods) throw methods.error;
         const answer = methods.data;
@@ -95,11 +95,11 @@ export const PaymentStore = types
   .actions((self) => ({
     /** Forgets one of the member's cards, named by its id. Without a clear answer, the list decides whether it's gone. */
     removeRecurringPaymentMethod: flow(function* (input: { recurringDetailReference: string }) {
-      const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
+      const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
       const findCard = () =>
         self.storedPaymentMethods.find(({ id }) => id === input.recurringDetailReference);
       try {
-        const client = yield* toGenerator(getApiClient());
+        const client = yield* toGenerator(getMemberClient());
         const { data } = yield* toGenerator(
           client.mutate({ mutation: REMOVE_RECURRING_PAYMENT_METHOD, variables: { input } }),
         );
