@@ -135,6 +135,37 @@ describe("what the server finds wrong", () => {
   });
 });
 
+describe("an offer that takes nothing off", () => {
+  const meal = "1000251";
+  test.each([
+    {
+      order: "a meal that comes with the free chips",
+      prize: { discountType: "PERCENTAGE_OFF_PRODUCT", discountAmount: 100 },
+      plu: meal,
+      choices: { "Pick a side": [{ option: `PICK_UP-274-${meal}-side-${chips}` }] },
+      text: "“Free Regular Chips” takes nothing off this order. It's for Regular Chips, ordered separately. Please change your order or remove the offer.",
+    },
+    {
+      order: "chips that cost less than with the offer",
+      prize: { discountType: "PRICE_OVERRIDE", discountAmount: 9 },
+      plu: chips,
+      text: "“Free Regular Chips” takes nothing off this order. Please change your order or remove the offer.",
+    },
+  ])("isn't used up by $order", async ({ choices, plu, prize, text }) => {
+    const { addLine, CartStore, getTexts, server, stores } = await openOrder({ member: "mia@example.com" });
+    const [welcome] = server.world.offers;
+    Object.assign(welcome!, { name: "Free Regular Chips", plus: [chips], minimumOrderSpend: 0, ...prize });
+    await stores.OfferStore.loadOffers();
+    addLine(plu, { choices });
+    CartStore.updateOffer(stores.OfferStore.getOfferByHash("welcome")!);
+
+    expect(await CartStore.validateOrder()).toMatchObject({ error: true });
+    expect(getTexts()).toEqual([text]);
+    CartStore.removeOffer();
+    await when(() => CartStore.allowCheckout);
+  });
+});
+
 describe("by itself, the cart", () => {
   test("checks changes that come soon after each other together, and new surcharges not at all", async () => {
     const { addLine, CartStore, server } = await openOrder({ restaurantId: "145" });

@@ -57,6 +57,15 @@ export const validation = (self: Self) => {
     return getStores().OrderStore.subTotal.cents < minimum ? TOO_LITTLE_FOR_OFFER : undefined;
   }
 
+  /** The server takes such an order too, and the guest would lose the offer for nothing. */
+  function findWastedOffer(): string | undefined {
+    const { discountPrices, offer } = self;
+    if (!offer || discountPrices.cents > 0) return undefined;
+    const products = offer.cartIsValidForOffer ? [] : offer.productOfferChoices.map(({ name }) => name);
+    const purpose = products.length > 0 ? ` It's for ${products.join(" or ")}, ordered separately.` : "";
+    return `“${offer.name}” takes nothing off this order.${purpose} Please change your order or remove the offer.`;
+  }
+
   function validateAlcoholWithFoodRestriction(): boolean {
     const { FeatureFlagStore, OrderingContextStore } = getStores();
     const rule = FeatureFlagStore.getFeatureFlag("alcohol-with-food-wa");
@@ -132,6 +141,8 @@ export const validation = (self: Self) => {
       // Only now: the cart's notice would come and go with each new try.
       self.hasNetworkError = false;
       self.applySurpriseAndDelightFromValidateOrder(data.validateOrder.surpriseAndDelight);
+      const problem = findWastedOffer();
+      if (problem) refuse(problem);
     } catch (error) {
       takeInFailure(error);
       self.degradeSurpriseAndDelightBelowMinSpend();
