@@ -15,6 +15,9 @@ import { useRootStore } from "@/stores/RootStoreContext";
  */
 const DOUBLE_TAP_MS = 300;
 
+/** Of points, a gift card, and a card or wallet. */
+const MOST_METHODS = 2;
+
 /** About what the amount, with a line under it, adds to the footer. */
 export const AMOUNT_ROWS_HEIGHT = 64;
 
@@ -68,7 +71,9 @@ function describeObstacle(cart: CartStore): string | undefined {
     return "Your gift card can't be used. Please untick it.";
   }
   if (cart.paymentTypes.length === 0 || cart.uncoveredCents === 0) return undefined;
-  return `${priceFormatter(cart.uncoveredCents)} is left to pay. Please add another method.`;
+  const left = `${priceFormatter(cart.uncoveredCents)} is left to pay.`;
+  if (cart.paymentTypes.length < MOST_METHODS) return `${left} Please add another method.`;
+  return `${left} A card or wallet goes with your points or with your gift card, not with both.`;
 }
 
 /** "$8.75 + 4.20pts", or the one of them that pays all. */

@@ -79,7 +79,13 @@ describe("the split", () => {
     expect(screen.getByTestId("checkout-total")).toHaveTextContent("Total$10.30");
     await waitFor(() => expect(stores.CartStore.allowCheckout).toBe(true));
     expect(confirmButton()).toBeDisabled();
-    expect(screen.getByText("$0.30 is left to pay. Please add another method.")).toBeOnTheScreen();
+    // Another method would push out the gift card.
+    expect(screen.getByTestId("confirm-footer")).toHaveTextContent(
+      /\$0\.30 is left to pay\. A card or wallet goes with your points or with your gift card, not with both\./,
+    );
+
+    await choose(/^Gift Card/);
+    expect(screen.getByText("$10.30 is left to pay. Please add another method.")).toBeOnTheScreen();
   });
 
   test("PayPal still pays after a gift card has joined it", async () => {
