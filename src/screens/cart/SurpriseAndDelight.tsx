@@ -38,9 +38,10 @@ export const SurpriseAndDelight = observer(function SurpriseAndDelight({
   const tellsTheWay =
     CartStore.surpriseAndDelightShowBeforeQualifiedMessage &&
     (criteriaType === "minimumSpend" || criteriaType === "pluQuantity");
+  const hasSomethingToSay = isEligible ? CartStore.offeredGiftPlus.length > 0 : tellsTheWay;
   return (
     <>
-      {!!campaignId && (isEligible || tellsTheWay) && (
+      {!!campaignId && hasSomethingToSay && (
         <View className="pt-4" testID={`${TEST_ID}-slot`}>
           {isEligible ? <EarnedGift /> : <WayToGift onBrowseMenu={onBrowseMenu} />}
         </View>
@@ -97,7 +98,7 @@ const EarnedGift = observer(function EarnedGift() {
 
 const GiftList = observer(function GiftList() {
   const { CartStore } = useRootStore();
-  const plus = CartStore.surpriseAndDelightEligibleGiftPlus.slice(0, MAX_GIFTS);
+  const plus = CartStore.offeredGiftPlus.slice(0, MAX_GIFTS);
   const gifts = useEligibleGiftDetails(plus);
   return (
     <View testID={`${TEST_ID}-gift-list`}>

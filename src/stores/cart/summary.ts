@@ -52,6 +52,14 @@ export const summary = (self: PricedCart) => ({
     return self.orderItems.filter(({ product }) => plus.length === 0 || plus.includes(product?.plu ?? ""));
   },
 
+  /** What the order earns, without what is sold out. */
+  get offeredGiftPlus(): string[] {
+    const menu = self.orderMenu;
+    return self.surpriseAndDelightEligibleGiftPlus.filter(
+      (plu) => menu?.getProductById(`${menu.id}-${plu}`)?.isAvailable !== false,
+    );
+  },
+
   /** For the middle of a sentence. */
   get formattedOrderType(): string {
     const { orderType } = getRoot<RootStore>(self).OrderingContextStore;

@@ -7,7 +7,9 @@ const gift = "1000901";
 
 /** An order that has earned its gift, and everything reported about gifts since. */
 async function openWithGift() {
-  const { addLine, server, stores } = await openTestOrder({ now: "2026-03-05T12:00:00+11:00" });
+  const { addLine, changeSettings, server, stores } = await openTestOrder({
+    now: "2026-03-05T12:00:00+11:00",
+  });
   const { CartStore, OrderingContextStore, RestaurantStore } = stores;
   await RestaurantStore.loadRestaurants();
   const track = jest.spyOn(analytics, "track");
@@ -15,7 +17,7 @@ async function openWithGift() {
   await CartStore.validateOrder();
   CartStore.setSelectedGiftPlu(gift);
   const getReports = () => track.mock.calls.filter(([event]) => event.startsWith("Surprise"));
-  return { line, server, CartStore, OrderingContextStore, getReports };
+  return { addLine, changeSettings, line, server, stores, CartStore, OrderingContextStore, getReports };
 }
 
 const campaignId = "spend-40";
@@ -42,11 +44,38 @@ test.each([
   expect(getReports()).toEqual([...selected, ["Surprise Gift Deselected", lost]]);
 });
 
-test("a failed check leaves a gift that is still earned", async () => {
-  const { CartStore, server } = await openWithGift();
+test("a failed check leaves a gift that is still earned, be it by the extras", async () => {
+  const { addLine, CartStore, line, server } = await openWithGift();
+  CartStore.decrementOrderItem(line);
+  CartStore.decrementOrderItem(line);
+  addLine(burger, { choices: { Extras: [{ option: `PICK_UP-274-${burger}-extras-2000203` }] } });
+  expect(CartStore.subtotalPrices.cents).toBe(3 * 12_95 + 2_95);
   server.answerNext("ValidateOrder", { errors: [{ message: "Out of order" }] });
   await CartStore.validateOrder();
   expect(CartStore).toMatchObject({ surpriseAndDelightIsEligible: true, selectedGiftPlu: gift });
+});
+
+test("another restaurant gives the same gift, and the guest keeps it", async () => {
+  const { changeSettings, CartStore, server } = await openWithGift();
+  const verdict = server.holdNext("ValidateOrder");
+  await changeSettings({ restaurantId: "112" });
+  await verdict.asked;
+  expect(CartStore.selectedGiftPlu).toBe(gift);
+  verdict.release();
+  await when(() => !CartStore.loading);
+  expect(CartStore).toMatchObject({ surpriseAndDelightIsEligible: true, selectedGiftPlu: gift });
+});
+
+test("a gift that is sold out at the next restaurant isn't offered there, and who chose it hears of it", async () => {
+  const { changeSettings, CartStore, server, stores } = await openWithGift();
+  server.world.restaurants.find(({ id }) => id === "112")!.soldOut.push(gift);
+  await changeSettings({ restaurantId: "112" });
+  await when(() => CartStore.selectedGiftPlu === undefined);
+  expect(stores.AlertsStore.current?.title).toBe("Your free gift isn't available");
+  expect(CartStore).toMatchObject({
+    surpriseAndDelightIsEligible: true,
+    offeredGiftPlus: ["1000709", "1000904"],
+  });
 });
 
 test("a group's guest gets none, also where the order had earned one before they joined", async () => {

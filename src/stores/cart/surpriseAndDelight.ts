@@ -60,15 +60,20 @@ export const surpriseAndDelight = (self: CartViews) => {
         logger.warn("Skipping S&D degrade — stale reference while summing cart total");
         return;
       }
-      // What is picked for a product doesn't count.
-      const spent = self.orderItems.reduce(
-        (sum, { product, quantity }) => sum + (product?.prices.cents ?? 0) * quantity,
-        0,
-      );
-      if (spent >= surpriseAndDelightMinSpend) return;
+      if (self.subtotalPrices.cents >= surpriseAndDelightMinSpend) return;
       self.surpriseAndDelightIsEligible = false;
       self.surpriseAndDelightEligibleGiftPlus.clear();
       dropGift("threshold-lost");
+    },
+
+    /** The order still earns a gift, but not the one that the guest chose. */
+    withdrawGift(): void {
+      dropGift("threshold-lost");
+      const nextStep = self.offeredGiftPlus.length > 0 ? " Please choose another one in your cart." : "";
+      getRoot<RootStore>(self).AlertsStore.add({
+        title: "Your free gift isn't available",
+        body: `We had to take it off your order.${nextStep}`,
+      });
     },
 
     setSelectedGiftPlu(giftPluOrFreeDelivery?: string): void {

@@ -173,26 +173,29 @@ export const watchers = (self: CartActions) => {
     );
   };
 
-  /** Each restaurant and order type has a gift of its own, or none. A group's guest has none. */
-  const followPlace = () => {
-    const getPlace = () => {
-      const { GroupOrderStore, OrderingContextStore } = getStores();
-      const { orderType, restaurantId } = OrderingContextStore;
-      return { isGroupInvitee: GroupOrderStore.isGroupInvitee, orderType, restaurantId };
-    };
-    let known = getPlace();
-    return reaction(
-      getPlace,
-      ({ restaurantId = known.restaurantId, ...others }) => {
-        // A delivery has no restaurant while nobody can tell who delivers, and then mostly the same again.
-        const place = { ...others, restaurantId };
-        if (compareStructural(place, known)) return;
-        known = place;
-        self.applySurpriseAndDelightFromValidateOrder();
+  /** Each order type has a gift of its own, or none, and a group's guest has none. Of a restaurant the next check tells. */
+  const followOrderType = () =>
+    reaction(
+      () => {
+        const { GroupOrderStore, OrderingContextStore } = getStores();
+        return [GroupOrderStore.isGroupInvitee, OrderingContextStore.orderType];
       },
+      () => self.applySurpriseAndDelightFromValidateOrder(),
       { equals: compareStructural },
     );
-  };
+
+  /** The chosen gift may sell out, and another restaurant may give others. */
+  const followGift = () =>
+    reaction(
+      () => {
+        const { offeredGiftPlus, selectedGiftPlu, submitted, surpriseAndDelightIsEligible } = self;
+        if (submitted || getStores().OrderStore.isSubmitting || !surpriseAndDelightIsEligible) return false;
+        return !!selectedGiftPlu && !offeredGiftPlus.includes(selectedGiftPlu);
+      },
+      (isGone) => {
+        if (isGone) self.withdrawGift();
+      },
+    );
 
   return {
     afterAttach(): void {
@@ -206,7 +209,8 @@ export const watchers = (self: CartActions) => {
         followOffer,
         followOrder,
         followFailure,
-        followPlace,
+        followOrderType,
+        followGift,
       ]) {
         addDisposer(self, follow());
       }
