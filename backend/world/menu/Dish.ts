@@ -54,6 +54,8 @@ export type DishOption = {
   picture?: Picture;
   /** Diets that it fits; the other ones then rule it out. No verdict when absent. */
   suits?: Diet[];
+  /** What sells alone too has the allergens of its dish. */
+  contains?: Allergen[];
   /** Options that share it are sizes of one item. */
   group?: string;
   size?: string;
@@ -75,6 +77,8 @@ export type Category = {
 
 /** Vegetarian, vegan, no dairy, no gluten; "VGO" can be made vegetarian. */
 export type Diet = "VG" | "VGO" | "V" | "ND" | "NG";
+
+export const everyDiet: Diet[] = ["VG", "V", "ND", "NG"];
 
 export type Allergen =
   | "Fish"

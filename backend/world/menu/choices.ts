@@ -1,14 +1,14 @@
-import type { DishChoice, DishOption } from "./Dish";
+import { type DishChoice, type DishOption, everyDiet } from "./Dish";
 
 // Sides, drinks and dips bear the PLU under which the menu also sells them alone.
 
 const bastings: DishOption[] = [
-  { plu: "2000001", name: "Extra Hot", kilojoules: 110 },
-  { plu: "2000002", name: "Hot", kilojoules: 110 },
-  { plu: "2000003", name: "Mild", kilojoules: 105, tags: ["Our Choice"] },
-  { plu: "2000004", name: "Lemon & Herb", kilojoules: 95 },
-  { plu: "2000005", name: "BBQ", kilojoules: 140 },
-  { plu: "2000006", name: { au: "Plain-Grilled", nz: "Plain" }, kilojoules: 0 },
+  { plu: "2000001", name: "Extra Hot", kilojoules: 110, suits: everyDiet },
+  { plu: "2000002", name: "Hot", kilojoules: 110, suits: everyDiet },
+  { plu: "2000003", name: "Mild", kilojoules: 105, suits: everyDiet, tags: ["Our Choice"] },
+  { plu: "2000004", name: "Lemon & Herb", kilojoules: 95, suits: everyDiet },
+  { plu: "2000005", name: "BBQ", kilojoules: 140, suits: ["VG", "V", "ND"], contains: ["Wheat", "Soy"] },
+  { plu: "2000006", name: { au: "Plain-Grilled", nz: "Plain" }, kilojoules: 0, suits: everyDiet },
 ];
 
 /** A basting for a whole dish. */
@@ -37,13 +37,21 @@ export const proteinAndHeat: DishChoice[] = [
     options: [
       { plu: "2000101", name: "Chicken Breast", suits: ["ND", "NG"] },
       { plu: "2000102", name: "Chicken Thigh", kilojoules: 120, suits: ["ND", "NG"], tags: ["Our Choice"] },
-      { plu: "2000103", name: "Veggie Patty", kilojoules: 60, suits: ["VG", "V", "ND"], tags: ["New"] },
+      {
+        plu: "2000103",
+        name: "Veggie Patty",
+        kilojoules: 60,
+        suits: ["VG", "V", "ND"],
+        contains: ["Wheat", "Soy"],
+        tags: ["New"],
+      },
       {
         plu: "2000104",
         name: "Grilled Halloumi",
         price: 1_50,
         kilojoules: 240,
         suits: ["VG", "NG"],
+        contains: ["Milk"],
         hidesBasting: true,
       },
     ],
@@ -58,7 +66,15 @@ export const extras: DishChoice = {
   pick: [0, 6],
   each: 2,
   options: [
-    { plu: "2000201", name: "Cheese", price: 1_50, kilojoules: 320, picture: "cheese", suits: ["VG", "NG"] },
+    {
+      plu: "2000201",
+      name: "Cheese",
+      price: 1_50,
+      kilojoules: 320,
+      picture: "cheese",
+      suits: ["VG", "NG"],
+      contains: ["Milk"],
+    },
     { plu: "2000202", name: "Bacon", price: 2_50, kilojoules: 410, picture: "bacon", suits: ["ND", "NG"] },
     {
       plu: "2000203",
@@ -66,7 +82,7 @@ export const extras: DishChoice = {
       price: 2_95,
       kilojoules: 380,
       picture: "avocado",
-      suits: ["VG", "V", "ND", "NG"],
+      suits: everyDiet,
     },
     {
       plu: "2000204",
@@ -74,7 +90,7 @@ export const extras: DishChoice = {
       price: 1_95,
       kilojoules: 130,
       picture: "pineapple",
-      suits: ["VG", "V", "ND", "NG"],
+      suits: everyDiet,
     },
     {
       plu: "2000205",
@@ -82,7 +98,7 @@ export const extras: DishChoice = {
       price: 1_25,
       kilojoules: 150,
       picture: "onion",
-      suits: ["VG", "V", "ND", "NG"],
+      suits: everyDiet,
     },
     {
       plu: "2000206",
@@ -115,9 +131,16 @@ export const bun: DishChoice = {
   pick: [1, 1],
   preselected: "2000401",
   options: [
-    { plu: "2000401", name: "Soft White Bun", suits: ["VG", "V", "ND"] },
-    { plu: "2000402", name: "Wholegrain Bun", suits: ["VG", "V", "ND"] },
-    { plu: "2000403", name: "Bun Without Wheat", price: 1_50, kilojoules: 60, suits: ["VG", "ND", "NG"] },
+    { plu: "2000401", name: "Soft White Bun", suits: ["VG", "V", "ND"], contains: ["Wheat"] },
+    { plu: "2000402", name: "Wholegrain Bun", suits: ["VG", "V", "ND"], contains: ["Wheat", "Sesame"] },
+    {
+      plu: "2000403",
+      name: "Bun Without Wheat",
+      price: 1_50,
+      kilojoules: 60,
+      suits: ["VG", "ND", "NG"],
+      contains: ["Egg"],
+    },
   ],
 };
 
@@ -127,7 +150,7 @@ const includedSides: DishOption[] = [
     name: "Regular Chips",
     kilojoules: 1_420,
     picture: "chips",
-    suits: ["VG", "V", "ND", "NG"],
+    suits: everyDiet,
     group: "Chips",
     size: "Regular",
   },
@@ -137,7 +160,7 @@ const includedSides: DishOption[] = [
     price: 2_50,
     kilojoules: 2_480,
     picture: "chips",
-    suits: ["VG", "V", "ND", "NG"],
+    suits: everyDiet,
     group: "Chips",
     size: "Large",
   },
@@ -146,7 +169,7 @@ const includedSides: DishOption[] = [
     name: "Zesta-Zesta Rice",
     kilojoules: 980,
     picture: "rice",
-    suits: ["VG", "V", "ND", "NG"],
+    suits: everyDiet,
   },
   { plu: "1000707", name: "Coleslaw", kilojoules: 620, picture: "greens", suits: ["VG", "NG"] },
   {
@@ -163,7 +186,7 @@ const includedSides: DishOption[] = [
     price: 1_50,
     kilojoules: 1_380,
     picture: "sweetPotato",
-    suits: ["VG", "V", "ND", "NG"],
+    suits: everyDiet,
   },
   {
     plu: "1000714",
@@ -176,22 +199,52 @@ const includedSides: DishOption[] = [
 ];
 
 const includedDrinks: DishOption[] = [
-  { plu: "1001101", name: "Cola 375ml", kilojoules: 670, picture: "softDrink", group: "Cola", size: "375ml" },
+  {
+    plu: "1001101",
+    name: "Cola 375ml",
+    kilojoules: 670,
+    picture: "softDrink",
+    group: "Cola",
+    size: "375ml",
+    suits: everyDiet,
+  },
   {
     plu: "1001102",
     name: "Cola 600ml",
     price: 1_20,
     kilojoules: 1_070,
     picture: "softDrink",
+    suits: everyDiet,
     group: "Cola",
     size: "600ml",
   },
-  { plu: "1001103", name: "Cola Without Sugar 375ml", kilojoules: 5, picture: "softDrink" },
-  { plu: "1001105", name: "Lemonade 375ml", kilojoules: 640, picture: "softDrink" },
-  { plu: "1001107", name: "Passionfruit Fizz 375ml", kilojoules: 690, picture: "softDrink", tags: ["New"] },
-  { plu: "1001109", name: "Still Water 600ml", kilojoules: 0, picture: "water" },
-  { plu: "1001111", name: "Orange Juice 350ml", price: 1_00, kilojoules: 610, picture: "juice" },
-  { plu: "1001113", name: "Iced Peach Tea 500ml", price: 1_20, kilojoules: 420, picture: "icedTea" },
+  { plu: "1001103", name: "Cola Without Sugar 375ml", kilojoules: 5, picture: "softDrink", suits: everyDiet },
+  { plu: "1001105", name: "Lemonade 375ml", kilojoules: 640, picture: "softDrink", suits: everyDiet },
+  {
+    plu: "1001107",
+    name: "Passionfruit Fizz 375ml",
+    kilojoules: 690,
+    picture: "softDrink",
+    suits: everyDiet,
+    tags: ["New"],
+  },
+  { plu: "1001109", name: "Still Water 600ml", kilojoules: 0, picture: "water", suits: everyDiet },
+  {
+    plu: "1001111",
+    name: "Orange Juice 350ml",
+    price: 1_00,
+    kilojoules: 610,
+    picture: "juice",
+    suits: everyDiet,
+  },
+  {
+    plu: "1001113",
+    name: "Iced Peach Tea 500ml",
+    price: 1_20,
+    kilojoules: 420,
+    picture: "icedTea",
+    suits: everyDiet,
+  },
 ];
 
 /** What a dish alone and its meal ask in turn: the app moves from one to the other as they are answered. */
@@ -238,9 +291,9 @@ export const kidsSideAndDrink: DishChoice[] = [
     picker: "radio",
     pick: [1, 1],
     options: [
-      { plu: "1001115", name: "Apple Juice Box", kilojoules: 380, picture: "juice" },
-      { plu: "1001117", name: "Milk", kilojoules: 540, picture: "milk" },
-      { plu: "1001109", name: "Still Water 600ml", kilojoules: 0, picture: "water" },
+      { plu: "1001115", name: "Apple Juice Box", kilojoules: 380, picture: "juice", suits: everyDiet },
+      { plu: "1001117", name: "Milk", kilojoules: 540, picture: "milk", suits: ["VG", "NG"] },
+      { plu: "1001109", name: "Still Water 600ml", kilojoules: 0, picture: "water", suits: everyDiet },
     ],
   },
 ];
@@ -252,15 +305,22 @@ export const dips: DishChoice = {
   pick: [1, 3],
   options: [
     { plu: "1000721", name: "Zesta-Zesta Mayo", kilojoules: 820, picture: "dip", suits: ["VG", "ND", "NG"] },
-    { plu: "1000722", name: "Garlic Dip", kilojoules: 760, picture: "dip", suits: ["VG", "NG"] },
+    {
+      plu: "1000722",
+      name: "Garlic Dip",
+      kilojoules: 760,
+      picture: "dip",
+      suits: ["VG", "NG"],
+      contains: ["Milk", "Egg"],
+    },
     {
       plu: "1000723",
       name: "Smoky Capsicum Dip",
       kilojoules: 430,
       picture: "dip",
-      suits: ["VG", "V", "ND", "NG"],
+      suits: everyDiet,
     },
-    { plu: "1000724", name: "Hummus", kilojoules: 510, picture: "dip", suits: ["VG", "V", "ND", "NG"] },
+    { plu: "1000724", name: "Hummus", kilojoules: 510, picture: "dip", suits: everyDiet },
   ],
 };
 
@@ -270,9 +330,9 @@ export const iceCreamFlavour: DishChoice = {
   picker: "radio",
   pick: [1, 1],
   options: [
-    { plu: "2000501", name: "Vanilla", kilojoules: 780, suits: ["VG", "NG"] },
-    { plu: "2000502", name: "Chocolate", kilojoules: 860, suits: ["VG", "NG"] },
-    { plu: "2000503", name: "Mango Sorbet", kilojoules: 520, suits: ["VG", "V", "ND", "NG"] },
+    { plu: "2000501", name: "Vanilla", kilojoules: 780, suits: ["VG", "NG"], contains: ["Milk"] },
+    { plu: "2000502", name: "Chocolate", kilojoules: 860, suits: ["VG", "NG"], contains: ["Milk", "Soy"] },
+    { plu: "2000503", name: "Mango Sorbet", kilojoules: 520, suits: everyDiet },
   ],
 };
 
@@ -281,7 +341,15 @@ export const buildYourOwn: DishChoice[] = [
   bun,
   ...proteinAndHeat,
   checkboxes("cheese", "Cheese", 2, [
-    { plu: "2000601", name: "Cheddar", price: 1_50, kilojoules: 320, picture: "cheese", suits: ["VG", "NG"] },
+    {
+      plu: "2000601",
+      name: "Cheddar",
+      price: 1_50,
+      kilojoules: 320,
+      picture: "cheese",
+      suits: ["VG", "NG"],
+      contains: ["Milk"],
+    },
     {
       plu: "2000602",
       name: "Halloumi",
@@ -289,26 +357,48 @@ export const buildYourOwn: DishChoice[] = [
       kilojoules: 430,
       picture: "cheese",
       suits: ["VG", "NG"],
+      contains: ["Milk"],
     },
   ]),
   checkboxes("salad", "Salad items", 5, [
-    { plu: "2000611", name: "Lettuce", kilojoules: 10, picture: "greens", suits: ["VG", "V", "ND", "NG"] },
-    { plu: "2000612", name: "Tomato", kilojoules: 20, picture: "tomato", suits: ["VG", "V", "ND", "NG"] },
-    { plu: "2000613", name: "Red Onion", kilojoules: 15, picture: "onion", suits: ["VG", "V", "ND", "NG"] },
-    { plu: "2000614", name: "Cucumber", kilojoules: 10, picture: "cucumber", suits: ["VG", "V", "ND", "NG"] },
+    { plu: "2000611", name: "Lettuce", kilojoules: 10, picture: "greens", suits: everyDiet },
+    { plu: "2000612", name: "Tomato", kilojoules: 20, picture: "tomato", suits: everyDiet },
+    { plu: "2000613", name: "Red Onion", kilojoules: 15, picture: "onion", suits: everyDiet },
+    { plu: "2000614", name: "Cucumber", kilojoules: 10, picture: "cucumber", suits: everyDiet },
     {
       plu: "2000615",
       name: "Avocado",
       price: 2_95,
       kilojoules: 380,
       picture: "avocado",
-      suits: ["VG", "V", "ND", "NG"],
+      suits: everyDiet,
     },
   ]),
   checkboxes("sauce", "Sauces", 2, [
-    { plu: "2000621", name: "Zesta-Zesta Mayo", kilojoules: 340, picture: "dip", suits: ["VG", "ND", "NG"] },
-    { plu: "2000622", name: "Smoky BBQ Sauce", kilojoules: 150, picture: "dip", suits: ["VG", "V", "ND"] },
-    { plu: "2000623", name: "Garlic Yoghurt", kilojoules: 120, picture: "dip", suits: ["VG", "NG"] },
+    {
+      plu: "2000621",
+      name: "Zesta-Zesta Mayo",
+      kilojoules: 340,
+      picture: "dip",
+      suits: ["VG", "ND", "NG"],
+      contains: ["Egg"],
+    },
+    {
+      plu: "2000622",
+      name: "Smoky BBQ Sauce",
+      kilojoules: 150,
+      picture: "dip",
+      suits: ["VG", "V", "ND"],
+      contains: ["Wheat", "Soy"],
+    },
+    {
+      plu: "2000623",
+      name: "Garlic Yoghurt",
+      kilojoules: 120,
+      picture: "dip",
+      suits: ["VG", "NG"],
+      contains: ["Milk"],
+    },
   ]),
   checkboxes("extraMeat", "Extra Protein", 2, [
     {
@@ -328,7 +418,7 @@ export const buildYourOwn: DishChoice[] = [
       price: 1_25,
       kilojoules: 150,
       picture: "onion",
-      suits: ["VG", "V", "ND", "NG"],
+      suits: everyDiet,
     },
     {
       plu: "2000642",
@@ -336,7 +426,7 @@ export const buildYourOwn: DishChoice[] = [
       price: 1_95,
       kilojoules: 130,
       picture: "pineapple",
-      suits: ["VG", "V", "ND", "NG"],
+      suits: everyDiet,
     },
     {
       plu: "2000643",
@@ -345,6 +435,7 @@ export const buildYourOwn: DishChoice[] = [
       kilojoules: 390,
       picture: "eggs",
       suits: ["VG", "ND", "NG"],
+      contains: ["Egg"],
     },
   ]),
 ];

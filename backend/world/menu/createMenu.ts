@@ -4,14 +4,16 @@ import { largeCola } from "../delivery";
 import { findGiftCampaign } from "../orders/giftCampaigns";
 import { pointsEarned } from "../points";
 import type { Schema } from "../schemaTypes";
-import { sideAndDrinkApart, sideAndDrinkOfMeal } from "./choices";
+import { removals, sideAndDrinkApart, sideAndDrinkOfMeal } from "./choices";
 import type { Category, Diet, Dish, DishChoice, DishOption } from "./Dish";
 import { describeNutrition, type NutritionEntry } from "./nutrition";
 import { printedMenu } from "./printedMenu";
 
-export type Menu = Omit<Schema<"Menu">, "id" | "etag"> & {
+export type Menu = Omit<Schema<"Menu">, "id" | "etag" | "nutrition"> & {
   id: string;
   etag: string;
+  /** By PLU. */
+  nutrition: Record<string, NutritionEntry>;
   /** Every product by its id. */
   products: Map<string, Product>;
 };
@@ -205,19 +207,31 @@ function verdicts(suits: Diet[], otherwise?: number[]) {
   );
 }
 
-/** Every PLU that has energy: the dishes, and the options that no dish stands for. */
+/** Every PLU that stands for food: the dishes, and the options that no dish stands for. */
 function createNutritionTable(printed: Category[]): Record<string, NutritionEntry> {
   const table: Record<string, NutritionEntry> = {};
   for (const { dishes, makeup } of printed) {
-    for (const dish of dishes) table[dish.plu] = describeNutrition({ ...dish, makeup });
+    for (const dish of dishes) {
+      const kilojoules = dish.kilojoules - energyOfPreselected(dish);
+      table[dish.plu] = describeNutrition({ ...dish, kilojoules, makeup });
+    }
   }
-  for (const option of printed.flatMap(allOptions)) {
-    if (!option.kilojoules) continue;
-    table[option.plu] ??= describeNutrition({ ...option, kilojoules: option.kilojoules, makeup: "grill" });
+  for (const option of printed.flatMap(allFoodOptions)) {
+    table[option.plu] ??= describeNutrition({ kilojoules: 0, ...option, makeup: "grill" });
   }
   return table;
 }
 
-function allOptions({ dishes }: Category): DishOption[] {
-  return dishes.flatMap(({ choices = [] }) => choices.flatMap(({ options }) => options));
+/** The menu states it with the dish, and the table with the option. */
+function energyOfPreselected({ choices = [] }: Dish): number {
+  const preselected = choices.flatMap((choice) =>
+    choice.options.filter(({ plu }) => plu === choice.preselected),
+  );
+  return preselected.reduce((total, { kilojoules = 0 }) => total + kilojoules, 0);
+}
+
+function allFoodOptions({ dishes }: Category): DishOption[] {
+  return dishes.flatMap(({ choices = [] }) =>
+    choices.flatMap((choice) => (choice === removals ? [] : choice.options)),
+  );
 }

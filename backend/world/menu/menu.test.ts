@@ -2,6 +2,7 @@ import { existsSync } from "node:fs";
 import { join } from "node:path";
 import { BASTINGS } from "../../../src/constants/bastings";
 import { createWorld } from "../createWorld";
+import { pluOf } from "../orders/orderLines";
 import type { Schema } from "../schemaTypes";
 
 const everyMenu = (["au", "nz"] as const).flatMap((market) =>
@@ -36,6 +37,27 @@ test.each(everyMenu)("the $market menu for $orderType hangs together", (order) =
   }
   for (const id of menu.upsellModal?.recommendedProducts ?? []) {
     expect(menu.products.get(id)?.choices).toEqual([]);
+  }
+});
+
+test.each(everyMenu)("the $market menu for $orderType names the allergens of all its food", (order) => {
+  const menu = menuOf(order);
+  const products = [...menu.products.values()].filter(({ modifier }) => modifier !== "MEAL");
+  const choices = products
+    .flatMap((product) => product.choices)
+    .filter(({ name }) => name !== "Remove items");
+  const foods = [
+    ...products.map((product) => ({ ...product, plu: pluOf(product.id) })),
+    ...choices.flatMap(({ options }) => options),
+  ];
+
+  for (const { name, plu, suitability } of foods) {
+    const entry = menu.nutrition[plu ?? ""];
+    expect({ name, entry }).toMatchObject({ entry: expect.anything() });
+    for (const [diet, allergen] of Object.entries({ noDairy: "Milk", noGluten: "Wheat" })) {
+      const range = [entry?.contains[allergen] === 1 ? 0.5 : 0];
+      expect({ name, suitability }).not.toMatchObject({ suitability: { [diet]: { range } } });
+    }
   }
 });
 

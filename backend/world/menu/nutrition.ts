@@ -56,7 +56,8 @@ export function describeNutrition({ kilojoules, makeup, contains = [], suits = [
       Coeliacs: contains.includes("Wheat") ? 0 : 0.5,
       "Nut Allergies": contains.includes("Peanuts") || contains.includes("Tree Nuts") ? 0 : 1,
       Vegan: suits.includes("V") ? 1 : 0,
-      Vegetarian: suits.includes("VG") ? 1 : 0,
+      // What can be made vegetarian gets its meat with the filling, which has a row of its own.
+      Vegetarian: suits.includes("VG") || suits.includes("VGO") ? 1 : 0,
     },
     disclaimer: "",
   };

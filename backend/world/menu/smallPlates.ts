@@ -44,7 +44,7 @@ export const salads: Category = {
       picture: "bowl",
       description: "Zesta-Zesta rice, corn, black beans and slaw.",
       suits: ["VGO", "NG"],
-      contains: ["Egg"],
+      contains: ["Milk", "Egg"],
       choices: [...proteinAndHeat, extras],
     },
     {
@@ -156,7 +156,7 @@ export const sides: Category = {
       kilojoules: 620,
       picture: "greens",
       suits: ["VG", "NG"],
-      contains: ["Egg"],
+      contains: ["Milk", "Egg"],
     },
     {
       plu: "1000709",
