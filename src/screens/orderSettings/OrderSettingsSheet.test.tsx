@@ -62,6 +62,8 @@ test("a guest is told what is missing, and the order changes only with a save th
   await fireEvent.press(screen.getByTestId("time-slot-1:30 pm"));
   await pause();
   expect(stores.OrderingContextStore.orderType).toBeUndefined();
+  const chosenMenu = { restaurantId: "112", orderType: "PICK_UP" } as const;
+  await waitFor(() => expect(stores.MenuStore.hasMenu(chosenMenu)).toBe(true));
 
   const track = jest.spyOn(analytics, "track");
   const button = saveButton();

@@ -11,7 +11,7 @@ type CheckedFields = { orderType?: OrderType; restaurant?: Restaurant; tableNumb
 
 /** The settings while the guest edits them. The order knows nothing of them before `save`. For an observer. */
 export function useSettingsDraft() {
-  const { AlertsStore, OrderingContextStore } = useRootStore();
+  const { AlertsStore, MenuStore, OrderingContextStore } = useRootStore();
   const [draft, setDraft] = useState((): CheckedFields & PickupTime => {
     const { orderType, restaurant, fulfilmentOrEmpty } = OrderingContextStore;
     const { schedule = SCHEDULE_TYPES.ASAP, time } = fulfilmentOrEmpty;
@@ -26,6 +26,12 @@ export function useSettingsDraft() {
     errors.restaurant &&= OrderingContextStore.validateSettings(draft).restaurant;
   }
 
+  /** It comes while the guest still looks at time or table. A delivery's restaurant is found by its address. */
+  function loadMenuAhead({ orderType, restaurant }: CheckedFields): void {
+    if (!restaurant || !orderType || orderType === ORDER_TYPES.DELIVERY) return;
+    MenuStore.loadMenu({ restaurantId: restaurant.id, orderType }, true);
+  }
+
   return {
     draft,
     errors,
@@ -37,6 +43,7 @@ export function useSettingsDraft() {
       const latest = OrderingContextStore.validateSettings(changed);
       setDraft(changed);
       setFound(field === "orderType" ? latest : { ...found, [field]: latest[field] });
+      if (field !== "tableNumber") loadMenuAhead(changed);
     },
 
     changeTime({ schedule, time }: PickupTime): void {

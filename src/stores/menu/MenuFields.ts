@@ -150,7 +150,7 @@ function defaultPreferences(store: object): MenuPreferences {
   return { restaurantId: defaultMenuRestaurantId, orderType: ORDER_TYPES.PICK_UP };
 }
 
-export function defaultCateringPreferences(store: object): MenuPreferences {
+function defaultCateringPreferences(store: object): MenuPreferences {
   const { defaultCateringRestaurantId } = getEnv<StoreEnvironment>(store);
   return { restaurantId: defaultCateringRestaurantId, orderType: ORDER_TYPES.CATERING };
 }

@@ -103,16 +103,12 @@ test("a menu is asked for again after 15 minutes, and until the server sends a n
   expect(MenuStore.menu?.version).toBe(version);
 });
 
-test("loads of the same menu ask for it once, and once for its catering counterpart", async () => {
+test("loads of the same menu ask for it once, and for no other", async () => {
   const { server, MenuStore } = await openWithMenu();
   const menu = { restaurantId: "112", orderType: "DINE_IN" } as const;
   await Promise.all([MenuStore.loadMenu(menu), MenuStore.loadMenu(menu), MenuStore.loadMenu(menu)]);
   expect(MenuStore.hasMenu(menu)).toBe(true);
-  expect(server.received("getMenu").map(({ orderType }) => orderType)).toEqual([
-    "PICK_UP",
-    "DINE_IN",
-    "CATERING",
-  ]);
+  expect(server.received("getMenu").map(({ orderType }) => orderType)).toEqual(["PICK_UP", "DINE_IN"]);
 });
 
 test.each([
@@ -153,8 +149,6 @@ test("the last menu stays until that of the chosen restaurant is there, which wa
   expect(MenuStore.defaultMenu?.isStale()).toBe(true);
   answer.release();
   await refreshed;
-  // Its catering menu follows, and would reach the server during the next test.
-  await when(() => MenuStore.hasMenu({ restaurantId: "112", orderType: "CATERING" }));
 });
 
 test("a fresh menu is asked for by force, and in the background nobody is kept waiting", async () => {

@@ -1,17 +1,10 @@
-import { getEnv, getRoot, toGenerator } from "mobx-state-tree";
-import { ORDER_TYPES } from "@/constants";
+import { getEnv, toGenerator } from "mobx-state-tree";
 import { ApiError, getErrorMessage } from "@/services/api/ApiError";
 import { isRecent } from "@/time/dateTime";
 import type { StoreEnvironment } from "../environment";
-import type { RootStore } from "../RootStore";
 import { storeFlow } from "../storeFlow";
 import { isMenuSnapshot } from "./Menu";
-import {
-  createMenuId,
-  defaultCateringPreferences,
-  type MenuFields,
-  type MenuPreferences,
-} from "./MenuFields";
+import { createMenuId, type MenuFields, type MenuPreferences } from "./MenuFields";
 import type { menuCache } from "./menuCache";
 import { getMenu } from "./menuRequests";
 
@@ -69,14 +62,6 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
 
   const isFresh = (preferences: MenuPreferences) => self.getMenu(preferences)?.isStale() === false;
 
-  /** Who has looked at a restaurant's menu may turn to its catering. The market's usual restaurant caters for nobody. */
-  function cateringCounterpart({ restaurantId, orderType }: MenuPreferences): MenuPreferences | undefined {
-    const isOffered = getRoot<RootStore>(self).FeatureFlagStore.isActive("catering-enabled");
-    if (!isOffered || orderType === ORDER_TYPES.CATERING) return undefined;
-    const isUsual = restaurantId === getEnv<StoreEnvironment>(self).defaultMenuRestaurantId;
-    return isUsual ? defaultCateringPreferences(self) : { restaurantId, orderType: ORDER_TYPES.CATERING };
-  }
-
   const loadMenu = storeFlow(
     self,
     function* (
@@ -93,8 +78,6 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
       if (isFresh(menuToLoad) && !force) return;
       if (!background) self.error = false;
       yield request(menuToLoad, { background });
-      const catering = cateringCounterpart(menuToLoad);
-      if (catering?.restaurantId && !isFresh(catering)) yield request(catering, { background: true });
     },
   );
 
