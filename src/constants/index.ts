@@ -6,6 +6,7 @@ export * from "./choices";
 export * from "./colors";
 export * from "./competition";
 export * from "./delivery";
+export * from "./deliveryProblems";
 export * from "./dietary";
 export * from "./disclaimers";
 export * from "./display";

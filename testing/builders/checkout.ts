@@ -83,7 +83,7 @@ export function aCheckout({
       BrazeStore: holding({ brazeUserId: "braze-mia" }),
       DeliveryStore: holding({
         allowCheckout: deliveryCost !== null,
-        deliveryAddress: addressInCarlton,
+        deliveryAddress: deliveryCost ? addressInCarlton : undefined,
         deliveryCost,
         deliveryNotes: "Ring twice",
         deliveryProvider: "UBER",

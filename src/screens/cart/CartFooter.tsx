@@ -46,7 +46,8 @@ function describeWait({
   MenuStore,
 }: RootStore): string | undefined {
   if (MenuStore.showMenuLoading) return "Loading menu";
-  if (DeliveryStore.loading) return "Estimating delivery";
+  // A refusal is asked about again and again, and the cart says why.
+  if (DeliveryStore.loading && !DeliveryStore.refusal) return "Estimating delivery";
   if (GroupOrderStore.isLookingOnceMore) return "Checking group";
   return CartStore.loading ? "Validating order" : undefined;
 }

@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { IconLine } from "@/components/delivery/IconLine";
 import { LocationDistanceAlert } from "@/components/restaurants/LocationDistanceAlert";
 import { InPageMessage, Text } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
-import { DELIVERABILITY_STATUS, ORDER_TYPES } from "@/constants";
+import { ORDER_TYPES } from "@/constants";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { DeliveryAddressCard } from "./DeliveryAddressCard";
 import { EstimateStatus } from "./EstimateStatus";
@@ -21,8 +22,9 @@ export const DeliverySections = observer(function DeliverySections({
   error,
   onSearchPress,
 }: DeliverySectionsProps) {
-  const { deliveryAddress, deliveryNotes, deliveryRestaurant, formattedDeliveryTime } =
-    useRootStore().DeliveryStore;
+  const { DeliveryStore } = useRootStore();
+  const { deliveryAddress, deliveryNotes, deliveryRestaurant, formattedDeliveryTime } = DeliveryStore;
+  useEffect(() => DeliveryStore.refreshDeliveryEstimate(), [DeliveryStore]);
 
   const message = !!error && (
     <InPageMessage body={error} testID="order-setting-restaurant-error" variant="error" />
@@ -71,11 +73,6 @@ const WhyNobodyDelivers = observer(function WhyNobodyDelivers({
   onSearchPress: () => void;
 }) {
   const { DeliveryStore, RestaurantStore } = useRootStore();
-  const { DELIVERABLE, UNKNOWN } = DELIVERABILITY_STATUS;
-  const { deliverabilityStatus: status = UNKNOWN } = DeliveryStore;
-  // An estimate may name a restaurant that the app hasn't loaded.
-  const problem = status === DELIVERABLE ? UNKNOWN : status;
-
   function retry(): void {
     RestaurantStore.loadMissingRestaurants();
     DeliveryStore.getDeliveryEstimate();
@@ -83,7 +80,7 @@ const WhyNobodyDelivers = observer(function WhyNobodyDelivers({
 
   return (
     <EstimateStatus
-      problem={DeliveryStore.loading || RestaurantStore.loading ? undefined : problem}
+      problem={DeliveryStore.refusal}
       remedies={{ changeAddress: onSearchPress, retry }}
       testID="order-setting-delivery"
     />

@@ -1,7 +1,7 @@
 import { View } from "react-native";
-import { DELIVERY_PROBLEMS } from "@/components/delivery/deliveryProblems";
 import { Spinner } from "@/components/legacy/Spinner";
 import { InPageMessage, Text } from "@/components/ui";
+import { DELIVERY_PROBLEMS } from "@/constants";
 
 type Problem = keyof typeof DELIVERY_PROBLEMS;
 

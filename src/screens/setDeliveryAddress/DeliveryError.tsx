@@ -1,6 +1,5 @@
-import { DELIVERY_PROBLEMS } from "@/components/delivery/deliveryProblems";
 import { Alert } from "@/components/legacy";
-import { DELIVERABILITY_STATUS, type DeliverabilityStatus } from "@/constants";
+import { DELIVERABILITY_STATUS, DELIVERY_PROBLEMS, type DeliverabilityStatus } from "@/constants";
 
 type DeliveryErrorProps = {
   status?: DeliverabilityStatus;

@@ -159,7 +159,7 @@ export const validation = (self: Self) => {
 
     self.errorMessage = "";
     const problem = findTimeProblem() ?? findOfferProblem();
-    const isComplete = MenuStore.menu && OrderStore.clientSideErrors.length === 0;
+    const isComplete = MenuStore.menu && OrderStore.restaurant;
     if (problem) refuse(problem);
     else if (isComplete && !validateAlcoholWithFoodRestriction()) refuseAlcohol();
     else if (isComplete) yield checkWithServer();
@@ -203,9 +203,12 @@ export const validation = (self: Self) => {
 
     /** For each change of the order: it waits for a running check, which may have missed the change. */
     validateOrderIfOrderItems,
-    /** What was wrong may be well by now, though the order is the same. */
+    /** What was wrong may be well by now, though the order is the same. Another restaurant may deliver it. */
     validateOrderIfFailed(): void {
-      if (self.error && !self.loading) validateOrderIfOrderItems();
+      const { DeliveryStore, OrderingContextStore } = getStores();
+      if (!self.error || self.loading) return;
+      if (OrderingContextStore.usesDeliveryFulfilment) DeliveryStore.refreshDeliveryEstimate();
+      validateOrderIfOrderItems();
     },
   };
 };

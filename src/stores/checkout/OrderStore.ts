@@ -1,5 +1,5 @@
 import { getRoot, types } from "mobx-state-tree";
-import { isFreeDeliverySentinel, ORDER_STATUS, type OrderStatus } from "@/constants";
+import { DELIVERY_PROBLEMS, isFreeDeliverySentinel, ORDER_STATUS, type OrderStatus } from "@/constants";
 import { kilojoulesFormatter } from "@/formatters";
 import { DeliveryFee } from "../delivery/DeliveryFee";
 import { Prices } from "../menu/Prices";
@@ -134,7 +134,12 @@ export const OrderStore = types
     /** The app sees these by itself, without asking the server. */
     get clientSideErrors(): CheckoutError[] {
       if (self.restaurant) return [];
-      return [self.usesDeliveryFulfilment ? NO_DELIVERY_ADDRESS : NO_RESTAURANT];
+      if (!self.usesDeliveryFulfilment) return [NO_RESTAURANT];
+      const { deliveryAddress, refusal } = getRoot<RootStore>(self).DeliveryStore;
+      if (!deliveryAddress) return [NO_DELIVERY_ADDRESS];
+      if (!refusal) return [];
+      const { body, heading, name } = DELIVERY_PROBLEMS[refusal];
+      return [{ id: `delivery-${name}`, heading, message: body, type: "standard" }];
     },
     /** From the last validation, without those that read the same. */
     get validationErrors(): CheckoutError[] {

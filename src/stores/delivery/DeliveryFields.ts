@@ -1,27 +1,32 @@
-import { type Instance, types } from "mobx-state-tree";
+import { getRoot, type Instance, types } from "mobx-state-tree";
 import {
   DATE_TIME_FORMATS,
   DELIVERABILITY_STATUS,
   type DeliverabilityStatus,
   type DeliveryProvider,
+  type DeliveryRefusal,
   ORDER_TIMES,
 } from "@/constants";
 import { dayjs } from "@/time/dayjs";
+import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { DeliveryAddress } from "./DeliveryAddress";
 import type { DeliveryEstimate } from "./DeliveryEstimate";
 import type { DeliveryFee } from "./DeliveryFee";
 
+type Answer =
+  | { state: "refused"; since: number; reason: DeliveryRefusal }
+  /** One estimate for each restaurant that can deliver. */
+  | { state: "known"; since: number; estimates: readonly DeliveryEstimate[] };
+
+/** Whether somebody delivers to the address. The last answer stands while it is asked for anew. */
+export type Deliverability = Answer | { state: "asking"; since: number; last: Answer | undefined };
+
+const { DELIVERABLE, UNKNOWN } = DELIVERABILITY_STATUS;
+
 /** An address, and what it means to deliver there. */
 export const DeliveryFields = types
   .model("Delivery", {
-    /** An estimate is on its way. */
-    loading: false,
-    /** For the guest, when the last estimate failed for no known reason. */
-    error: types.maybeNull(types.string),
-    deliverabilityStatus: types.maybe(
-      types.enumeration<DeliverabilityStatus>(Object.values(DELIVERABILITY_STATUS)),
-    ),
     deliveryAddress: types.maybe(DeliveryAddress),
     /** What the driver has to know. */
     deliveryNotes: types.maybe(types.string),
@@ -36,8 +41,25 @@ export const DeliveryFields = types
     quoteExpiryDate: types.maybeNull(types.string),
   })
   .volatile(() => ({
-    /** One for each restaurant that can deliver. */
-    deliveryEstimates: [] as readonly DeliveryEstimate[],
+    /** Undefined until somebody asks. */
+    deliverability: undefined as Deliverability | undefined,
+  }))
+  .views((self) => ({
+    /** The last one that came. */
+    get answer(): Answer | undefined {
+      return self.deliverability?.state === "asking" ? self.deliverability.last : self.deliverability;
+    },
+    get loading(): boolean {
+      return self.deliverability?.state === "asking";
+    },
+  }))
+  .views((self) => ({
+    get deliverabilityStatus(): DeliverabilityStatus | undefined {
+      return self.answer?.state === "refused" ? self.answer.reason : self.answer && DELIVERABLE;
+    },
+    get deliveryEstimates(): readonly DeliveryEstimate[] {
+      return self.answer?.state === "known" ? self.answer.estimates : [];
+    },
   }))
   .views((self) => ({
     get shortestDeliveryTime(): DeliveryEstimate | null {
@@ -71,8 +93,22 @@ export const DeliveryFields = types
       return time === ORDER_TIMES.ASAP ? time : dayjs(time).format(DATE_TIME_FORMATS.TIME_DEFAULT);
     },
     get allowCheckout(): boolean {
-      const isDeliverable = self.deliverabilityStatus === DELIVERABILITY_STATUS.DELIVERABLE;
-      return !!self.deliveryAddress && isDeliverable && !self.loading;
+      return !!self.deliveryAddress && self.deliverabilityStatus === DELIVERABLE && !self.loading;
+    },
+    /** For the guest, when the last estimate failed for no known reason. */
+    get error(): string | null {
+      return self.deliverabilityStatus === UNKNOWN
+        ? "Unable to get delivery estimate, please try again."
+        : null;
+    },
+    /** Why no restaurant delivers to the address. Undefined while one does, and until that is known. */
+    get refusal(): DeliveryRefusal | undefined {
+      const { answer } = self;
+      if (answer?.state === "refused") return answer.reason;
+      // An estimate may name a restaurant that the app hasn't loaded.
+      const isUnknown =
+        answer && !this.deliveryRestaurant && !getRoot<RootStore>(self).RestaurantStore.loading;
+      return isUnknown ? UNKNOWN : undefined;
     },
     get isDeliveryDiscountActive(): boolean {
       return self.deliveryEstimates.some(({ isDiscountActive }) => isDiscountActive);

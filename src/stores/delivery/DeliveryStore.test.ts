@@ -269,6 +269,52 @@ describe("an order", () => {
     expect(estimates()).toHaveLength(before + row.questions);
   });
 
+  test("that nobody can deliver says why, and is asked about until somebody can", async () => {
+    const { CartStore, delivery, line, server, stores } = await openOrder("DELIVERY");
+    await when(() => CartStore.allowCheckout);
+    jest.useFakeTimers({
+      now: Date.now(),
+      doNotFake: ["nextTick", "queueMicrotask", "setImmediate", "setTimeout", "clearTimeout"],
+    });
+    const getHeadings = () => stores.OrderStore.allErrors.map(({ heading }) => heading);
+
+    server.answerNext("DeliveryEstimate", refusalWith("INSUFFICIENT_COURIER_CAPACITY"));
+    CartStore.incrementOrderItem(line);
+    await when(() => !delivery.loading);
+    expect(getHeadings()).toEqual(["No drivers available"]);
+
+    const answer = server.holdNext("DeliveryEstimate", refusalWith("OUTSIDE_DELIVERY_HOURS"));
+    jest.advanceTimersByTime(15_000);
+    await answer.asked;
+    expect(getHeadings()).toEqual(["No drivers available"]);
+    answer.release();
+    await when(() => !delivery.loading);
+    expect(getHeadings()).toEqual(["Outside delivery hours"]);
+
+    jest.advanceTimersByTime(15_000);
+    await when(() => CartStore.allowCheckout);
+    expect(stores.OrderStore.formattedDeliveryCost).toBe("$4.95");
+  });
+
+  test.each([
+    { what: "an estimate", minutes: 4, questions: 0 },
+    { what: "an estimate", minutes: 6, questions: 1 },
+    { what: "a refusal", minutes: 1, questions: 1 },
+    { what: "an estimate of an order that is being paid", minutes: 6, questions: 0 },
+  ])("is asked about anew $minutes min after $what: $questions", async ({ what, minutes, questions }) => {
+    const { delivery, estimates, server, stores } = await openOrder("DELIVERY");
+    if (what === "a refusal") server.answerNext("DeliveryEstimate", refusalWith("OUTSIDE_DELIVERY_HOURS"));
+    await delivery.getDeliveryEstimate();
+    const before = estimates().length;
+    stores.OrderStore.setWalletOpen(what.endsWith("paid"));
+
+    jest.setSystemTime(Date.now() + minutes * 60_000);
+    delivery.refreshDeliveryEstimate();
+    delivery.refreshDeliveryEstimate();
+    await when(() => !delivery.loading);
+    expect(estimates()).toHaveLength(before + questions);
+  });
+
   test("is estimated when it turns into a delivery", async () => {
     const { estimates, stores } = await openOrder("PICK_UP");
     stores.OrderingContextStore.setOrderType("DELIVERY");

@@ -13,11 +13,11 @@ import {
 import type { RootStore } from "../RootStore";
 import { endFlows, storeFlow } from "../storeFlow";
 import { addressing } from "./addressing";
-import type { DeliveryEstimate } from "./DeliveryEstimate";
-import { DeliveryFields } from "./DeliveryFields";
+import { type Deliverability, DeliveryFields } from "./DeliveryFields";
 import { deliverySlots } from "./deliverySlots";
 import { estimating } from "./estimating";
 import { followCart } from "./followCart";
+import { followRefusal } from "./followRefusal";
 import { keptAddress, keptSearches } from "./keptAddresses";
 
 export const deliveryStoreInitial = {};
@@ -37,13 +37,13 @@ export const DeliveryStore = Delivery.named("DeliveryStore")
     startTrial(): Delivery {
       const trial = Delivery.create();
       self.trial = trial;
-      replace(trial, getSnapshot(self), self.deliveryEstimates);
+      replace(trial, getSnapshot(self), self.deliverability);
       return trial;
     },
     /** The order takes over what was tried. */
     confirmTrial(): void {
       const trial: Delivery | undefined = self.trial;
-      if (trial) replace(self, getSnapshot(trial), trial.deliveryEstimates);
+      if (trial) replace(self, getSnapshot(trial), trial.deliverability);
     },
     dropTrial(): void {
       self.trial = undefined;
@@ -80,18 +80,19 @@ export const DeliveryStore = Delivery.named("DeliveryStore")
       );
       addDisposer(self, takeSavedAddress);
       addDisposer(self, followCart(self));
+      addDisposer(self, followRefusal(self));
     },
   }));
 
-/** Estimates are no part of a snapshot, nor is the answer that is on its way: that is asked for again. */
+/** An answer that is on its way can't be taken over: it is asked for again. */
 function replace(
   delivery: Delivery,
   snapshot: SnapshotIn<typeof Delivery>,
-  estimates: readonly DeliveryEstimate[] = [],
+  deliverability?: Deliverability,
 ): void {
-  const wasLoading = delivery.loading || snapshot.loading;
-  applySnapshot(delivery, { ...snapshot, loading: false });
-  delivery.deliveryEstimates = estimates;
+  const isAsking = delivery.loading || deliverability?.state === "asking";
+  applySnapshot(delivery, snapshot);
+  delivery.deliverability = deliverability;
   endFlows(delivery);
-  if (wasLoading && delivery.deliveryAddress) delivery.getDeliveryEstimate();
+  if (isAsking && delivery.deliveryAddress) delivery.getDeliveryEstimate();
 }

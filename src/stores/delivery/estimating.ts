@@ -1,6 +1,7 @@
 import { getEnv, getRoot, getSnapshot, toGenerator } from "mobx-state-tree";
-import { DELIVERABILITY_STATUS, type DeliverabilityStatus, ORDER_TIMES, ORDER_TYPES } from "@/constants";
+import { DELIVERABILITY_STATUS, type DeliveryRefusal, ORDER_TIMES, ORDER_TYPES } from "@/constants";
 import { getFirstFailure } from "@/services/api/ApiError";
+import { isRecent } from "@/time/dateTime";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { loadFlow } from "../storeFlow";
@@ -12,8 +13,17 @@ import { getDeliveryEstimate } from "./getDeliveryEstimate";
 const RADIUS = 5;
 const CATERING_RADIUS = 6;
 
+/** Drivers and fees change. */
+const ESTIMATE_LIFETIME = 5 * 60_000;
+
+/** Whoever asks for a refresh right after a refusal, or a failed check of the cart, gets no other answer. */
+const REFUSAL_LIFETIME = 2_000;
+
+/** One that takes longer is lost: the phone may have slept over it. */
+const LONGEST_ANSWER = 30_000;
+
 /** By the server's codes. */
-const REFUSALS: Partial<Record<string, DeliverabilityStatus>> = {
+const REFUSALS: Partial<Record<string, DeliveryRefusal>> = {
   OUTSIDE_DELIVERY_AREA: DELIVERABILITY_STATUS.OUTSIDE_DELIVERY_AREA,
   OUTSIDE_DELIVERY_HOURS: DELIVERABILITY_STATUS.OUTSIDE_DELIVERY_HOURS,
   INSUFFICIENT_COURIER_CAPACITY: DELIVERABILITY_STATUS.COURIERS_UNAVAILABLE,
@@ -48,26 +58,27 @@ export const estimating = (self: DeliveryFields) => {
     return answer.data.map((record) => toDeliveryEstimate(record, RestaurantStore));
   }
 
-  function setEstimates(estimates: readonly DeliveryEstimate[], status: DeliverabilityStatus): void {
-    self.deliveryEstimates = estimates;
-    self.deliverabilityStatus = status;
+  /** It belongs to the answer before. */
+  function forgetQuote(): void {
     self.quoteId = null;
     self.quoteExpiryDate = null;
   }
 
-  function setFailure(error: unknown): void {
+  function refuse(reason: DeliveryRefusal): void {
+    forgetQuote();
+    self.deliverability = { state: "refused", since: Date.now(), reason };
+  }
+
+  function takeInFailure(error: unknown): void {
     const failure = getFirstFailure(error);
-    const refusal = REFUSALS[failure?.extensions?.code ?? ""];
-    setEstimates([], refusal ?? DELIVERABILITY_STATUS.UNKNOWN);
-    if (refusal) return;
-    self.error = "Unable to get delivery estimate, please try again.";
-    if (failure && KNOWN_FAULTS.includes(failure.message)) return;
+    const reason = REFUSALS[failure?.extensions?.code ?? ""];
+    refuse(reason ?? DELIVERABILITY_STATUS.UNKNOWN);
+    if (reason || (failure && KNOWN_FAULTS.includes(failure.message))) return;
     getEnv<StoreEnvironment>(self).logger.error("Error fetching delivery estimate", { error });
   }
 
   function* quote() {
-    self.quoteId = null;
-    self.quoteExpiryDate = null;
+    forgetQuote();
     if (!self.deliveryAddress) return;
     try {
       const [quoted] = yield* toGenerator(ask(self.deliveryAddress, { forQuote: true }));
@@ -78,35 +89,53 @@ export const estimating = (self: DeliveryFields) => {
     }
   }
 
+  const estimate = loadFlow(self, function* ({ keepRefusal = false } = {}) {
+    const { deliveryAddress } = self;
+    if (!deliveryAddress) {
+      getEnv<StoreEnvironment>(self).logger.warn("delivery estimate called without delivery address");
+      return;
+    }
+    if (!deliveryAddress.postcode) {
+      refuse(DELIVERABILITY_STATUS.ADDRESS_MISSING_POSTCODE);
+      return;
+    }
+    const last = self.answer?.state === "refused" && !keepRefusal ? undefined : self.answer;
+    self.deliverability = { state: "asking", since: Date.now(), last };
+    const isCatering: boolean = getRoot<RootStore>(self).OrderingContextStore.isCateringDelivery;
+    try {
+      const estimates = yield* toGenerator(ask(deliveryAddress));
+      if (estimates.length === 0) {
+        refuse(DELIVERABILITY_STATUS.OUTSIDE_DELIVERY_AREA);
+        return;
+      }
+      if (isCatering) yield* quote();
+      else forgetQuote();
+      self.deliverability = { state: "known", since: Date.now(), estimates };
+    } catch (error) {
+      takeInFailure(error);
+    }
+  });
+
   return {
     /** The order of a catering delivery is sent with one. */
     getDeliveryQuote: loadFlow(self, quote),
 
-    /** `deliverabilityStatus` tells what came of it. */
-    getDeliveryEstimate: loadFlow(self, function* () {
-      const { deliveryAddress } = self;
-      if (!deliveryAddress) {
-        getEnv<StoreEnvironment>(self).logger.warn("delivery estimate called without delivery address");
-        return;
-      }
-      self.error = null;
-      if (!deliveryAddress.postcode) {
-        self.loading = false;
-        setEstimates([], DELIVERABILITY_STATUS.ADDRESS_MISSING_POSTCODE);
-        return;
-      }
-      self.loading = true;
-      const isCatering: boolean = getRoot<RootStore>(self).OrderingContextStore.isCateringDelivery;
-      try {
-        const estimates = yield* toGenerator(ask(deliveryAddress));
-        const { DELIVERABLE, OUTSIDE_DELIVERY_AREA } = DELIVERABILITY_STATUS;
-        setEstimates(estimates, estimates.length > 0 ? DELIVERABLE : OUTSIDE_DELIVERY_AREA);
-        if (isCatering && estimates.length > 0) yield* quote();
-      } catch (error) {
-        setFailure(error);
-      } finally {
-        self.loading = false;
-      }
-    }),
+    /**
+     * `deliverability` tells what comes of it. Who asks without the guest's doing keeps the refusal that they may be
+     * reading, until there is an answer.
+     */
+    getDeliveryEstimate: estimate,
+
+    /** Asks anew where that may help or the answer has aged. Call it as often as you like. */
+    refreshDeliveryEstimate(): void {
+      const { CartStore, OrderStore, RestaurantStore } = getRoot<RootStore>(self);
+      const { deliverability, deliveryAddress, deliveryRestaurant } = self;
+      // An order that is being paid keeps its restaurant and its fee.
+      if (!deliveryAddress || OrderStore.needsScreen) return;
+      RestaurantStore.loadMissingRestaurants();
+      const isSettled = deliverability?.state === "known" && deliveryRestaurant && !CartStore.error;
+      const lifetime = self.loading ? LONGEST_ANSWER : isSettled ? ESTIMATE_LIFETIME : REFUSAL_LIFETIME;
+      if (!deliverability || !isRecent(deliverability.since, lifetime)) estimate({ keepRefusal: true });
+    },
   };
 };

@@ -24,7 +24,7 @@ export function followCart(delivery: Delivery): () => void {
       if (asked?.order !== order) asked = { order, prices: new Set() };
       if (asked.prices.has(cart.cents)) return;
       asked.prices.add(cart.cents);
-      delivery.getDeliveryEstimate();
+      delivery.getDeliveryEstimate({ keepRefusal: true });
     },
     { equals: compareStructural },
   );

@@ -1,4 +1,4 @@
-import { DELIVERY_ERROR_MESSAGES, type DeliverabilityStatus } from "@/constants";
+import { DELIVERY_ERROR_MESSAGES, type DeliverabilityStatus } from "./delivery";
 
 type DeliveryProblem = {
   /** For test ids. */
@@ -12,8 +12,11 @@ type DeliveryProblem = {
 
 const ANOTHER_ORDER_TYPE = { linkText: "Change order type", remedy: "changeOrderType" } as const;
 
-/** Why nobody delivers to an address, and what the guest can do about it. */
-export const DELIVERY_PROBLEMS: Record<Exclude<DeliverabilityStatus, "DELIVERABLE">, DeliveryProblem> = {
+/** Why nobody delivers to an address. */
+export type DeliveryRefusal = Exclude<DeliverabilityStatus, "DELIVERABLE">;
+
+/** What the guest reads then, and can do about it. */
+export const DELIVERY_PROBLEMS: Record<DeliveryRefusal, DeliveryProblem> = {
   OUTSIDE_DELIVERY_AREA: {
     name: "outside-area",
     heading: "Address outside delivery area",

@@ -1,0 +1,31 @@
+import { reaction } from "mobx";
+import { getRoot } from "mobx-state-tree";
+import type { RootStore } from "../RootStore";
+import type { Delivery } from "./DeliveryStore";
+
+const RETRY_INTERVAL = 15_000;
+
+/**
+ * Asks again while a cart waits for a delivery: drivers come back, restaurants open, and an answer may be lost. Gives what
+ * ends that.
+ */
+export function followRefusal(delivery: Delivery): () => void {
+  let timer: ReturnType<typeof setInterval> | undefined;
+
+  const stopFollowing = reaction(
+    () => {
+      const { CartStore, OrderingContextStore } = getRoot<RootStore>(delivery);
+      const isDelivered = !CartStore.isEmpty && OrderingContextStore.usesDeliveryFulfilment;
+      const isDeliverable = delivery.allowCheckout && !!delivery.deliveryRestaurant;
+      return isDelivered && !!delivery.deliveryAddress && !isDeliverable;
+    },
+    (isWaiting) => {
+      clearInterval(timer);
+      if (isWaiting) timer = setInterval(delivery.refreshDeliveryEstimate, RETRY_INTERVAL);
+    },
+  );
+  return () => {
+    clearInterval(timer);
+    stopFollowing();
+  };
+}
