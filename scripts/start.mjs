@@ -105,7 +105,8 @@ async function buildPage(address) {
 /** Of what the bundler says only troubles matter: its addresses would confuse, its debugger isn't needed here. */
 function showTroubles(output) {
   const isUsual = (line) =>
-    / Bundled |DevTools|^Starting|^Waiting|^Logs for|^Development-level|^Performance/.test(line);
+    /^(Starting|Waiting|Logs for|Development-level|Performance)/.test(line) ||
+    / Bundled |DevTools|^Web +(LOG|INFO) /.test(line);
   let isTrouble = false;
   output.setEncoding("utf8").on("data", (text) => {
     for (const line of text.split("\n")) {

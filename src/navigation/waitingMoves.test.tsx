@@ -1,3 +1,10 @@
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationState,
+  type PartialState,
+  StackActions,
+} from "@react-navigation/native";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { paymentStandIn } from "@/platform/payments/standIn";
 import { openTestCheckout } from "../../testing/openTestCheckout";
@@ -16,6 +23,45 @@ async function openPayment() {
   await act(() => stores.OrderStore.setStatus("PROCESSING"));
   return stores;
 }
+
+/** Lets the screen in front move later, as after an `await`. */
+function takeScreen() {
+  const { current } = navigationService.getNavigationRef()!;
+  const source = current!.getCurrentRoute()!.key;
+  const target = findStack(source, current!.getRootState());
+  return (action: NavigationAction) => act(() => current!.dispatch({ ...action, source, target }));
+}
+
+function findStack(key: string, state?: NavigationState | PartialState<NavigationState>): string | undefined {
+  if (state?.routes.some((route) => route.key === key)) return state.key;
+  return state?.routes.map((route) => findStack(key, route.state)).find(Boolean);
+}
+
+test.each([
+  { isClosed: false, end: "Offers" },
+  { isClosed: true, end: "Home" },
+])("a covered screen moves on once it is seen again; closed before: $isClosed", async ({ isClosed, end }) => {
+  await openTestScreens();
+  await act(() => navigate("AddReceipt"));
+  const dispatch = takeScreen();
+  await act(() => navigate("RestaurantFinder"));
+  await dispatch(CommonActions.navigate("Offers"));
+  expect(getCurrentRoute()).toBe("RestaurantFinder");
+
+  if (isClosed) await dispatch(StackActions.pop());
+  await act(() => navigationService.goBack());
+  expect(getCurrentRoute()).toBe(end);
+});
+
+test("a screen of another tab doesn't bring its tab to the front", async () => {
+  await openTestScreens();
+  const dispatch = takeScreen();
+  await act(() => navigate("MoreTab"));
+  await dispatch(CommonActions.navigate("Offers"));
+  expect(getCurrentRoute()).toBe("More");
+  await act(() => navigate("HomeTab"));
+  expect(getCurrentRoute()).toBe("Offers");
+});
 
 test("what is opened during a payment follows in turn, once a refusal has been read", async () => {
   const { OrderStore } = await openPayment();

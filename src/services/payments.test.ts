@@ -36,7 +36,8 @@ const typedCard = {
 test("an encrypted card can be read by the server alone", async () => {
   const encryptedCard = await openPayments().encryptCreditCard(typedCard);
 
-  expect(JSON.stringify(encryptedCard)).not.toMatch(/4111|737/);
+  // Shorter ones turn up in an encrypted text by chance.
+  expect(JSON.stringify(encryptedCard)).not.toMatch(/4111111111111111|"737"/);
   expect(decryptCard({ ...encryptedCard, storePaymentMethod: false })).toEqual({
     number: "4111111111111111",
     expiryMonth: "12",
