@@ -12,7 +12,8 @@ export function findPlaces(
   text: string,
   { onlyStreets }: { onlyStreets: boolean },
 ): FoundPlace[] {
-  const [, unit, number, rest] = text.trim().match(/^(?:unit\s*)?(?:(\d+)\/)?(\d+[a-z]?)\s+(\D.*)$/i) ?? [];
+  const [, unit, number, rest] =
+    text.trim().match(/^(?:unit\s*)?(?:([a-z\d]+)\/)?(\d+[a-z]?)\s+(\D.*)$/i) ?? [];
   const typed = toWords(rest ?? text);
   const fits = (...names: (string | undefined)[]) => {
     const words = toWords(names.join(" "));

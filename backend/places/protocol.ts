@@ -48,10 +48,11 @@ function toPrediction(place: FoundPlace) {
 function describe(placeId: string) {
   const place = readPlaceId(placeId);
   if (!place) return { status: "INVALID_REQUEST" };
-  const { market, suburb, street, number } = place;
+  const { market, suburb, street, number, unit } = place;
   const house = Number.parseInt(number ?? "", 10);
   const isKnown = house <= LAST_KNOWN_NUMBER;
   const components = {
+    subpremise: isKnown ? unit : undefined,
     street_number: isKnown ? number : undefined,
     route: street,
     locality: suburb.name,

@@ -42,14 +42,14 @@ export function AddressAutocomplete({
       country: nameOf("country"),
       latitude: geometry.location.lat,
       longitude: geometry.location.lng,
-      unit: getUnit(terms),
+      unit: nameOf("subpremise") ?? getUnit(terms),
     };
     onAddressSelect({ address, showAddressConfirmationScreen: !!streetNumber });
     if (streetNumber) return;
 
     const firstTerm = terms[0]?.value ?? "";
     // The address has the unit already: left in the number, it would be written twice.
-    handleConfirmStreetAddress(firstTerm === route ? "" : firstTerm.replace(/^.*\d\/(?=\d)/, ""));
+    handleConfirmStreetAddress(firstTerm === route ? "" : firstTerm.replace(/^.*\/\s*(?=\d)/, ""));
   }
 
   return (

@@ -26,8 +26,9 @@ afterEach(() => jest.restoreAllMocks());
 test.each([
   { typed: "15 smith", street: "15 Smith Street", unit: undefined, guesses: [] },
   { typed: "3/15 smith", street: "15 Smith Street", unit: "3", guesses: [] },
+  { typed: "G02/15 smith", street: "15 Smith Street", unit: "G02", guesses: [] },
   { typed: "smith", street: "Smith Street", unit: undefined, guesses: [[""]] },
-  { typed: "3/900 smith", street: "Smith Street", unit: "3", guesses: [["900"]] },
+  { typed: "3A/900 smith", street: "Smith Street", unit: "3A", guesses: [["900"]] },
 ])("$typed is $street, unit $unit, with the guesses $guesses", async ({ typed, street, unit, guesses }) => {
   const { onAddressSelect, handleConfirmStreetAddress } = await openAddressSearch();
   await type(typed);

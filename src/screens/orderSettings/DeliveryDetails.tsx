@@ -25,8 +25,9 @@ export const DeliveryDetails = observer(function DeliveryDetails({
   const { DeliveryStore } = useRootStore();
   const { onDeliveryAddressConfirmed } = useSheetCallbacks();
   const trial = useDeliveryTrial(address);
-  const [unit, setUnit] = useState(address.unit ?? "");
+  const [typedUnit, setUnit] = useState<string>();
   const [typedInstructions, setInstructions] = useState<string>();
+  const unit = typedUnit ?? trial?.deliveryAddress?.unit ?? "";
   const instructions = typedInstructions ?? trial?.deliveryNotes ?? "";
 
   const isLoading = !trial || trial.loading;

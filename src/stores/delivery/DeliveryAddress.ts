@@ -13,18 +13,26 @@ export const DeliveryAddress = types
     longitude: types.number,
     latitude: types.number,
   })
-  .views((self) => ({
-    get formattedStreet(): string {
-      return self.unit ? `${self.unit}/${self.street}` : self.street;
-    },
-    get formattedSuburbStatePostcode(): string {
-      return formatSuburbStatePostcode(self);
-    },
-    /** Leads to the same door. Not every source of addresses names the country. */
-    isEqual(other: DeliveryAddressRecord): boolean {
-      return LOCATING_FIELDS.every((field) => (self[field] ?? null) === (other[field] ?? null));
-    },
-  }))
+  .views((self) => {
+    const agreesOn = (fields: readonly (keyof DeliveryAddressRecord)[], other: DeliveryAddressRecord) =>
+      fields.every((field) => (self[field] ?? null) === (other[field] ?? null));
+    return {
+      get formattedStreet(): string {
+        return self.unit ? `${self.unit}/${self.street}` : self.street;
+      },
+      get formattedSuburbStatePostcode(): string {
+        return formatSuburbStatePostcode(self);
+      },
+      /** Leads to the same door. Not every source of addresses names the country. */
+      isEqual(other: DeliveryAddressRecord): boolean {
+        return agreesOn(["street", "suburb", "unit", "postcode", "state", "longitude", "latitude"], other);
+      },
+      /** Sources of addresses differ in how they write a state, and in the last decimals of a position. */
+      isSameBuilding(other: DeliveryAddressRecord): boolean {
+        return agreesOn(["street", "suburb", "postcode"], other);
+      },
+    };
+  })
   .views((self) => ({
     get formattedAddress(): string {
       return `${self.formattedStreet}, ${self.formattedSuburbStatePostcode}`;
@@ -44,5 +52,3 @@ export function formatSuburbStatePostcode(address: {
   const place = address.suburb ? `${address.suburb}, ${address.state}` : address.state;
   return address.postcode ? `${place} ${address.postcode}` : place;
 }
-
-const LOCATING_FIELDS = ["street", "suburb", "unit", "postcode", "state", "longitude", "latitude"] as const;

@@ -6,6 +6,7 @@ import {
   type DeliveryProvider,
   type DeliveryRefusal,
   ORDER_TIMES,
+  ORDER_TYPES,
 } from "@/constants";
 import { dayjs } from "@/time/dayjs";
 import type { RootStore } from "../RootStore";
@@ -62,11 +63,15 @@ export const DeliveryFields = types
     },
   }))
   .views((self) => ({
+    /** Of the restaurants that take deliveries now. If none does, the fastest one tells why. */
     get shortestDeliveryTime(): DeliveryEstimate | null {
-      const [fastest] = self.deliveryEstimates
+      const { isCateringDelivery } = getRoot<RootStore>(self).OrderingContextStore;
+      const orderType = isCateringDelivery ? ORDER_TYPES.CATERING_DELIVERY : ORDER_TYPES.DELIVERY;
+      const fastestFirst = self.deliveryEstimates
         .filter(({ restaurant }) => restaurant?.deliveryEnabled)
         .sort((a, b) => a.minutes - b.minutes);
-      return fastest ?? null;
+      const isOpen = ({ restaurant }: DeliveryEstimate) => restaurant?.getIsAcceptingOrders({ orderType });
+      return fastestFirst.find(isOpen) ?? fastestFirst[0] ?? null;
     },
   }))
   .views((self) => ({

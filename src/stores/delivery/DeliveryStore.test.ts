@@ -8,7 +8,7 @@ import type { Dayjs } from "@/time/dayjs";
 import { wallClockAt } from "@/time/timeZones";
 import type { Answer } from "../../../backend/steering";
 import { aProductRecord } from "../../../testing/builders/menu";
-import { aRestaurantRecord } from "../../../testing/builders/restaurants";
+import { aRestaurantRecord, openingHours } from "../../../testing/builders/restaurants";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
@@ -78,6 +78,25 @@ test("the fastest restaurant that delivers gets the order", async () => {
   });
 });
 
+test("who no longer takes deliveries today leaves them to the next, if there is one", async () => {
+  // Carlton closes at 22:00, and its last delivery is half an hour earlier.
+  const { server, stores, delivery } = await openDelivery({ now: "2026-03-05T21:40+11:00" });
+  stores.RestaurantStore.addRestaurant(
+    aRestaurantRecord({ id: "131", openingHours: openingHours("11:00", "23:30") }),
+  );
+  const carlton = anEstimate({ restaurantId: "112", minutes: 20 });
+  server.answerNext(
+    "DeliveryEstimate",
+    answerWith(carlton, anEstimate({ restaurantId: "131", minutes: 28 })),
+  );
+  await delivery.setDeliveryAddress(townHall);
+  expect(delivery.deliveryRestaurant?.id).toBe("131");
+
+  server.answerNext("DeliveryEstimate", answerWith(carlton));
+  await delivery.getDeliveryEstimate();
+  expect(delivery.deliveryRestaurant?.id).toBe("112");
+});
+
 const UNABLE = "Unable to get delivery estimate, please try again.";
 test.each([
   { what: "An empty list", answer: answerWith(), status: "OUTSIDE_DELIVERY_AREA" },
@@ -138,6 +157,18 @@ test("an address is copied, and its suburb filled in the copy alone", async () =
   delivery.setDeliveryUnit("3");
   expect(saved).toMatchObject({ suburb: "", unit: null });
   expect(delivery.deliveryAddress).toMatchObject({ suburb: "VIC", unit: "3" });
+});
+
+test("unit and notes stay with their building, however its address is written", async () => {
+  const { delivery } = await openDelivery();
+  await delivery.setDeliveryAddress(townHall);
+  delivery.setDeliveryUnit("3");
+  delivery.setDeliveryNotes("Ring twice");
+  await delivery.setDeliveryAddress({ ...townHall, state: "Victoria", latitude: -37.81501 });
+  expect(delivery).toMatchObject({ deliveryAddress: { unit: "3" }, deliveryNotes: "Ring twice" });
+
+  await delivery.setDeliveryAddress(anAddress(2));
+  expect(delivery).toMatchObject({ deliveryAddress: { unit: null }, deliveryNotes: undefined });
 });
 
 test("only the answer to the newest question counts, and whoever asked before waits for it", async () => {
@@ -269,13 +300,16 @@ describe("an order", () => {
     expect(estimates()).toHaveLength(before + row.questions);
   });
 
-  test("that nobody can deliver says why, and is asked about until somebody can", async () => {
-    const { CartStore, delivery, line, server, stores } = await openOrder("DELIVERY");
-    await when(() => CartStore.allowCheckout);
+  const stopIntervals = () =>
     jest.useFakeTimers({
       now: Date.now(),
       doNotFake: ["nextTick", "queueMicrotask", "setImmediate", "setTimeout", "clearTimeout"],
     });
+
+  test("that nobody can deliver says why, and is asked about until somebody can", async () => {
+    const { CartStore, delivery, line, server, stores } = await openOrder("DELIVERY");
+    await when(() => CartStore.allowCheckout);
+    stopIntervals();
     const getHeadings = () => stores.OrderStore.allErrors.map(({ heading }) => heading);
 
     server.answerNext("DeliveryEstimate", refusalWith("INSUFFICIENT_COURIER_CAPACITY"));
@@ -294,6 +328,20 @@ describe("an order", () => {
     jest.advanceTimersByTime(15_000);
     await when(() => CartStore.allowCheckout);
     expect(stores.OrderStore.formattedDeliveryCost).toBe("$4.95");
+  });
+
+  test("doesn't wait for a restaurant that has closed when another one delivers", async () => {
+    const { CartStore, delivery, line, server } = await openOrder("DELIVERY");
+    await when(() => CartStore.allowCheckout);
+    stopIntervals();
+    server.answerNext("ValidateOrder", { errors: [{ message: "Closed" }] });
+    CartStore.incrementOrderItem(line);
+    await when(() => CartStore.error);
+
+    server.answerNext("DeliveryEstimate", answerWith(anEstimate({ restaurantId: "131" })));
+    jest.advanceTimersByTime(15_000);
+    await when(() => !CartStore.error);
+    expect(delivery.deliveryRestaurant?.id).toBe("131");
   });
 
   test.each([

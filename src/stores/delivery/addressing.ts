@@ -27,19 +27,20 @@ export const addressing = (self: DeliveryFields & ReturnType<typeof estimating>)
   }
 
   return {
-    /** Takes a copy, and asks who can deliver there. Ends with the answer. The notes for another building go. */
+    /**
+     * Takes a copy, and asks who can deliver there. Ends with the answer. Unit and notes, which are typed later, stay with
+     * their building.
+     */
     setDeliveryAddress(address: FoundAddress, { saveToPreviousSearch = true } = {}): Promise<void> {
       const chosen = DeliveryAddress.create({ ...address, suburb: address.suburb || address.state });
-      // The unit is typed later, beside the notes.
-      const isSameBuilding = self.deliveryAddress?.isEqual({
-        ...getSnapshot(chosen),
-        unit: self.deliveryAddress.unit,
-      });
-      if (!isSameBuilding) self.deliveryNotes = undefined;
+      const before = self.deliveryAddress?.isSameBuilding(chosen) ? self.deliveryAddress : undefined;
+      const unit = chosen.unit ?? before?.unit ?? null;
+      if (!before) self.deliveryNotes = undefined;
       self.deliveryAddress = chosen;
       self.preferredDeliveryTime = ORDER_TIMES.ASAP;
       keptAddress.write(getKeeper(), getSnapshot(chosen));
       if (chosen.postcode && saveToPreviousSearch) rememberSearch(chosen);
+      self.deliveryAddress.unit = unit;
       return self.getDeliveryEstimate();
     },
 
