@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 import { useHandleDeepLink } from "@/navigation/useHandleDeepLink";
 import { useMessaging } from "@/services/messaging";
 import { useCrashlytics } from "@/services/useCrashlytics";
@@ -19,15 +19,14 @@ type LifecycleProps = {
 /** Draws nothing: it is what the app does by itself, from filling the stores on. */
 export function Lifecycle({ navigatorRef, startedAt, onInitialized }: LifecycleProps) {
   const Store = useRootStore();
-  const lastRefreshAt = useRef(0);
 
   useMessaging({ Store, navigatorRef });
   useCrashlytics(Store);
   useConnectivity(Store);
   const isAppInitialized = useInitialization({ Store, navigatorRef, startedAt });
   useHandleDeepLink({ Store, navigatorRef, isAppInitialized });
-  useIdentityEvents({ Store, lastRefreshAt });
-  useForegroundRefresh({ Store, lastRefreshAt });
+  useIdentityEvents(Store);
+  useForegroundRefresh(Store);
   useEngagementEvents(Store);
 
   useEffect(() => {

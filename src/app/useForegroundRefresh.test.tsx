@@ -2,66 +2,121 @@ import { renderHook, waitFor } from "@testing-library/react-native";
 import { when } from "mobx";
 import { AppState, type AppStateStatus } from "react-native";
 import { deviceLocation } from "@/platform/location";
+import type { RootStore } from "@/stores/RootStore";
 import { openTestApp, type TestAppOptions } from "../../testing/openTestApp";
 import { openTestOrder } from "../../testing/openTestOrder";
 import { useForegroundRefresh } from "./useForegroundRefresh";
 
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
 const now = Date.parse("2024-03-05T12:00:00+11:00");
 const southbank = { latitude: -37.82, longitude: 144.96, altitude: null, accuracy: null, timestamp: now };
 
-/** The app in the background, which was last refreshed so many milliseconds ago. */
-async function openInBackground(member: TestAppOptions["member"], msSinceRefresh: number) {
-  const { server, stores } = await openTestApp({ member, now: new Date(now) });
-  jest.spyOn(deviceLocation, "hasPermission").mockResolvedValue(true);
-  jest.spyOn(deviceLocation, "getLastKnownPosition").mockResolvedValue(southbank);
+/** What a return may load, by the operation that asks for it. */
+const LOADS = {
+  flags: "launchDarklyFeatureFlags",
+  spins: "getCompetition",
+  menu: "getMenu",
+  restaurants: "getRestaurants",
+  profile: "getProfile",
+  orders: "getOrders",
+  offers: "getOffers",
+  promoCodes: "getActivatedPromoCodes",
+};
+
+async function follow(stores: RootStore) {
   const listen = jest.spyOn(AppState, "addEventListener");
-  const lastRefreshAt = { current: now - msSinceRefresh };
-  await renderHook(() => useForegroundRefresh({ Store: stores, lastRefreshAt }));
-  const profiles = server.received("getProfile").length;
-  return {
-    lastRefreshAt,
-    stores,
-    change: (state: AppStateStatus) => listen.mock.lastCall?.[1](state),
-    loads: () => ({
-      profile: server.received("getProfile").length - profiles,
-      offers: server.received("getActivatedPromoCodes").length,
-      restaurants: server.received("getRestaurants").length,
-    }),
-  };
+  await renderHook(() => useForegroundRefresh(stores));
+  return (state: AppStateStatus) => listen.mock.lastCall?.[1](state);
+}
+
+/** The app after a start that got everything. */
+async function openLoaded(member: TestAppOptions["member"]) {
+  const { server, stores } = await openTestApp({ member, now: new Date(now) });
+  const { CompetitionStore, MenuStore, OfferStore, PastOrdersStore, RestaurantStore } = stores;
+  if (member) await PastOrdersStore.loadOrders();
+  const change = await follow(stores);
+  change("active");
+  await waitFor(() => expect(RestaurantStore.lastLoaded && CompetitionStore.lastLoaded).toBe(now));
+  await when(() => !!MenuStore.lastLoaded && !MenuStore.loading);
+  if (member) await waitFor(() => expect(OfferStore.lastLoaded).toBe(now));
+  const asked = new Map(Object.values(LOADS).map((name) => [name, server.received(name).length]));
+  const findLoads = () =>
+    Object.entries(LOADS).flatMap(([load, name]) =>
+      server.received(name).length > (asked.get(name) ?? 0) ? load : [],
+    );
+  return { change, findLoads, server, stores };
 }
 
 afterEach(() => jest.restoreAllMocks());
 
 const mia = "mia@example.com";
+const seldom = ["menu", "restaurants"];
+const members = ["profile", "orders", "offers", "promoCodes"];
 test.each([
-  { who: "a member", member: mia, ms: 60_900, loads: { profile: 0, offers: 0, restaurants: 0 } },
-  { who: "a member", member: mia, ms: 61_000, loads: { profile: 1, offers: 1, restaurants: 1 } },
-  { who: "a member", member: mia, ms: -3_600_000, loads: { profile: 1, offers: 1, restaurants: 1 } },
-  { who: "a guest", member: undefined, ms: now, loads: { profile: 0, offers: 0, restaurants: 1 } },
-] as const)("$who who comes back $ms ms after the last refresh: $loads", async ({ member, ms, loads }) => {
-  const app = await openInBackground(member, ms);
-  app.change("active");
-  await waitFor(() => expect(app.stores.LocationStore.latitude).toBe(southbank.latitude));
-  await waitFor(() => expect(app.loads()).toEqual(loads));
-  expect(app.lastRefreshAt.current).toBe(loads.restaurants ? now : now - ms);
+  { who: "a member", member: mia, ms: 60.9 * SECOND, loads: [] },
+  { who: "a member", member: mia, ms: 61 * SECOND, loads: ["flags", "spins", ...members] },
+  { who: "a member", member: mia, ms: -60 * MINUTE, loads: ["flags", "spins", ...seldom, ...members] },
+  { who: "a guest", member: undefined, ms: 15 * MINUTE, loads: ["flags", "spins", ...seldom] },
+] as const)("$who who comes back after $ms ms loads $loads", async ({ ms, loads, member }) => {
+  const { change, findLoads, stores } = await openLoaded(member);
+  jest.spyOn(deviceLocation, "hasPermission").mockResolvedValue(true);
+  jest.spyOn(deviceLocation, "getLastKnownPosition").mockResolvedValue(southbank);
+  change("background");
+  jest.setSystemTime(now + ms);
+  change("active");
+  await waitFor(() => expect(stores.LocationStore.latitude).toBe(southbank.latitude));
+  await waitFor(() => expect(findLoads()).toEqual(loads));
 });
 
-test("an order whose check has failed is checked again at each return", async () => {
+test("while there is no connection one thing is asked for at a time, and all of it once there is", async () => {
+  const { change, findLoads } = await openLoaded(mia);
+  jest.useFakeTimers({
+    now: now + 15 * MINUTE,
+    doNotFake: ["nextTick", "queueMicrotask", "setImmediate"],
+  });
+  jest.spyOn(Math, "random").mockReturnValue(0.5);
+  const requests: number[] = [];
+  const fetch = jest.spyOn(globalThis, "fetch").mockImplementation(async () => {
+    requests.push(Math.round((Date.now() - now) / SECOND) - 15 * 60);
+    throw new TypeError("Network request failed");
+  });
+  change("active");
+  await jest.advanceTimersByTimeAsync(45 * SECOND);
+  // The client repeats each question by itself, half a second later.
+  expect(requests).toEqual([0, 1, 4, 4, 10, 11, 23, 23]);
+
+  fetch.mockRestore();
+  await jest.advanceTimersByTimeAsync(24 * SECOND);
+  await waitFor(() => expect(findLoads()).toEqual(["flags", "spins", ...seldom, ...members]));
+});
+
+test.each([
+  { order: "one whose check has failed", isRefused: true, ms: 0 },
+  { order: "any", isRefused: false, ms: 61 * SECOND },
+])("after $ms ms away an order is checked again: $order", async ({ isRefused, ms }) => {
   const { addLine, server, stores } = await openTestOrder({ now: new Date(now) });
   await stores.RestaurantStore.loadRestaurants();
-  server.answerNext("ValidateOrder", { errors: [{ message: "Closed" }] });
+  if (isRefused) server.answerNext("ValidateOrder", { errors: [{ message: "Closed" }] });
   addLine("1000401");
-  await when(() => stores.CartStore.error);
+  const checkEnds = (count: number) =>
+    waitFor(() =>
+      expect([server.received("ValidateOrder").length, stores.CartStore.loading]).toEqual([count, false]),
+    );
+  await checkEnds(1);
+  expect(stores.CartStore.allowCheckout).toBe(!isRefused);
 
-  const listen = jest.spyOn(AppState, "addEventListener");
-  await renderHook(() => useForegroundRefresh({ Store: stores, lastRefreshAt: { current: now } }));
-  listen.mock.lastCall?.[1]("active");
-  await when(() => stores.CartStore.allowCheckout, { timeout: 5_000 });
+  const change = await follow(stores);
+  jest.setSystemTime(now + ms);
+  change("active");
+  await checkEnds(2);
+  expect(stores.CartStore.allowCheckout).toBe(true);
 });
 
 test("an app that goes to the background loads nothing", async () => {
-  const { change, lastRefreshAt, stores } = await openInBackground(undefined, now);
+  const { change, findLoads } = await openLoaded(undefined);
+  jest.setSystemTime(now + 60 * MINUTE);
   change("background");
-  expect(stores.RestaurantStore.loading).toBe(false);
-  expect(lastRefreshAt.current).toBe(0);
+  await new Promise(setImmediate);
+  expect(findLoads()).toEqual([]);
 });

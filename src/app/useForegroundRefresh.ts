@@ -1,31 +1,64 @@
-import { type RefObject, useEffect } from "react";
+import { useEffect } from "react";
 import { AppState, type AppStateStatus } from "react-native";
 import { getLocationIfAlreadyGrantedPermission } from "@/services/location";
 import { logger } from "@/services/logger";
 import type { RootStore } from "@/stores/RootStore";
 import { isRecent } from "@/time/dateTime";
+import { catchUpWithClock } from "@/time/minuteNow";
 
 /** More than 60 whole seconds. */
-const REFRESH_PAUSE_MS = 61_000;
+const USUALLY_FRESH_FOR_MS = 61_000;
+/** Menu and restaurants are long, and seldom change. */
+const LONG_FRESH_FOR_MS = 15 * 60_000;
 
-type Refresh = { Store: RootStore; lastRefreshAt: RefObject<number> };
+/** Before each further try. The last one counts from then on. */
+const WAITS_MS = [3_000, 6_000, 12_000, 24_000] as const;
 
-/** Brings the stores up to date when the app comes back to the front. */
-export function useForegroundRefresh({ Store, lastRefreshAt }: Refresh): void {
+/**
+ * Keeps what the app shows true for whoever left it open: on coming back the clock moves on, and all that has aged is
+ * asked for until it has come. So is what a start didn't get.
+ */
+export function useForegroundRefresh(Store: RootStore): void {
   useEffect(() => {
-    function handleAppStateChange(nextState: AppStateStatus) {
+    let nextTry: ReturnType<typeof setTimeout> | undefined;
+    let visit = 0;
+
+    function tryLater(tries: number): void {
+      const wait = WAITS_MS[tries - 1] ?? WAITS_MS[3];
+      // At noon a hundred thousand phones come back at once.
+      nextTry = setTimeout(() => refresh(tries), wait * (0.75 + Math.random() / 2));
+    }
+
+    async function refresh(tries: number): Promise<void> {
+      const ownVisit = visit;
+      const isComplete = await loadStale(Store, tries);
+      if (!isComplete && visit === ownVisit) tryLater(tries + 1);
+    }
+
+    function endVisit(): void {
+      visit += 1;
+      clearTimeout(nextTry);
+    }
+
+    function handleAppStateChange(nextState: AppStateStatus): void {
       logger.info(`NextAppState: ${nextState}`);
+      endVisit();
       if (nextState !== "active") return;
+      catchUpWithClock();
+      Store.MenuStore.checkDaypartChanges();
       updateLocation(Store);
       Store.CartStore.validateOrderIfFailed();
-      if (isRecent(lastRefreshAt.current, REFRESH_PAUSE_MS)) return;
-      refresh(Store);
-      lastRefreshAt.current = Date.now();
+      refresh(0);
     }
 
     const subscription = AppState.addEventListener("change", handleAppStateChange);
-    return () => subscription.remove();
-  }, [Store, lastRefreshAt]);
+    // The start asks for everything by itself.
+    tryLater(1);
+    return () => {
+      endVisit();
+      subscription.remove();
+    };
+  }, [Store]);
 }
 
 async function updateLocation({ LocationStore }: RootStore) {
@@ -33,13 +66,68 @@ async function updateLocation({ LocationStore }: RootStore) {
   if (position) LocationStore.setCurrentLocation(position);
 }
 
-function refresh({ BrazeStore, MemberStore, MenuStore, OfferStore, RestaurantStore }: RootStore) {
-  if (MemberStore.profile) {
-    MemberStore.loadProfile();
-    BrazeStore.loadContentCards();
-    OfferStore.loadOffers();
-    OfferStore.loadActivatedPromoCodes();
+/** What the server knows better after a while. */
+type Ageing = {
+  isStale(): boolean;
+  /** Somebody has asked for it already. */
+  isLoading(): boolean;
+  /** Never fails. What doesn't come stays as stale as it was. */
+  load(): Promise<unknown>;
+};
+
+/**
+ * False when something has still to come. A single question goes ahead of the others, at each try another one: a server
+ * that is down gets no more than that.
+ */
+async function loadStale(Store: RootStore, tries: number): Promise<boolean> {
+  const findOpen = () => findStale(Store).filter(({ isLoading }) => !isLoading());
+  const open = findOpen();
+  const scout = open[tries % open.length];
+  await scout?.load();
+  if (scout?.isStale()) return false;
+  await Promise.all(findOpen().map(({ load }) => load()));
+  return findStale(Store).length === 0;
+}
+
+/** The one place that knows what ages, and how fast. */
+function findStale(Store: RootStore): Ageing[] {
+  const { BrazeStore, CartStore, CompetitionStore, FeatureFlagStore, MemberStore } = Store;
+  const { MenuStore, OfferStore, OrderStore, PastOrdersStore, RestaurantStore } = Store;
+  const ageing = [
+    describeAgeing(FeatureFlagStore, () => FeatureFlagStore.loadServerSideFeatureFlags()),
+    describeAgeing(MenuStore, () => MenuStore.loadMenu(), LONG_FRESH_FOR_MS),
+    describeAgeing(RestaurantStore, () => RestaurantStore.loadRestaurants(), LONG_FRESH_FOR_MS),
+    describeAgeing(CompetitionStore, () => CompetitionStore.loadCompetition()),
+  ];
+  if (MemberStore.isSignedIn || MemberStore.isAwaited) {
+    ageing.push(describeAgeing(MemberStore, () => MemberStore.loadProfile()));
   }
-  MenuStore.loadMenu();
-  RestaurantStore.loadRestaurants();
+  if (MemberStore.isSignedIn) {
+    const loadOffers = () => Promise.all([OfferStore.loadOffers(), OfferStore.loadActivatedPromoCodes()]);
+    ageing.push(
+      describeAgeing(PastOrdersStore, () => PastOrdersStore.loadOrders()),
+      describeAgeing(OfferStore, loadOffers),
+      describeAgeing(BrazeStore, () => BrazeStore.loadContentCards()),
+    );
+  }
+  if (!CartStore.isEmpty && !CartStore.submitted && !OrderStore.isSubmitting) {
+    ageing.push({
+      isStale: () => !isRecent(CartStore.lastChecked, USUALLY_FRESH_FOR_MS),
+      isLoading: () => CartStore.loading,
+      load: () => CartStore.validateOrderIfOrderItems(),
+    });
+  }
+  return ageing.filter(({ isStale }) => isStale());
+}
+
+function describeAgeing(
+  store: { lastLoaded: number; loading: boolean },
+  load: () => Promise<unknown>,
+  freshForMs = USUALLY_FRESH_FOR_MS,
+): Ageing {
+  return {
+    isStale: () => !isRecent(store.lastLoaded, freshForMs),
+    isLoading: () => store.loading,
+    load,
+  };
 }

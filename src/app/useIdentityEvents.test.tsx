@@ -13,7 +13,7 @@ test("a member who leaves before their profile has come leaves nothing behind", 
   MemberStore.clearSessionData();
   const profile = server.holdNext("getProfile");
   const loading = MemberStore.loadProfile();
-  await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
+  await renderHook(() => useIdentityEvents(stores));
   await PastOrdersStore.loadOrders();
   expect(PastOrdersStore.orders).not.toHaveLength(0);
 
@@ -31,7 +31,7 @@ test("a member whose session couldn't be renewed at the start leaves nothing beh
   jest.setSystemTime(Date.now() + 2 * 60 * 60 * 1000);
   // The identity client asks three times.
   for (let call = 0; call < 3; call++) server.answerNext("GetTokensFromRefreshToken", { status: 503 });
-  await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
+  await renderHook(() => useIdentityEvents(stores));
   await waitFor(() => expect(MemberStore.hasFailedToLoad).toBe(true));
   await waitFor(() => expect(MemberStore.isSignedIn).toBe(true));
   await PastOrdersStore.loadOrders();
@@ -47,7 +47,7 @@ test.each([
   { who: "the server", isWanted: false, alert: "You were signed out" },
 ])("a sign-out by $who takes the order away, and says: $alert", async ({ isWanted, alert }) => {
   const { CartStore, stores } = await openTestCheckout();
-  await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
+  await renderHook(() => useIdentityEvents(stores));
   await waitFor(() => expect(stores.MemberStore.loading).toBe(false));
   await (isWanted ? stores.AuthStore : Auth).signOut();
   expect(CartStore.isEmpty).toBe(true);
@@ -56,7 +56,7 @@ test.each([
 
 test("a guest who mistypes their password keeps their order", async () => {
   const { stores } = await openTestApp();
-  await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
+  await renderHook(() => useIdentityEvents(stores));
   stores.OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" });
   // The refused sign-in ends with this.
   await Auth.signOut();
@@ -68,7 +68,7 @@ test("a member is identified by the profile that is on its way, and not without 
   const { MemberStore } = stores;
   MemberStore.clearSessionData();
   const refusal = server.holdNext("getProfile", { errors: [{ message: "Try later" }] });
-  await renderHook(() => useIdentityEvents({ Store: stores, lastRefreshAt: { current: 0 } }));
+  await renderHook(() => useIdentityEvents(stores));
   refusal.release();
   await waitFor(() => expect(MemberStore.error).toBe("Try later"));
   expect(crashReportStandIn.userId).toBe("");

@@ -1,5 +1,5 @@
 import { when } from "mobx";
-import { type RefObject, useEffect } from "react";
+import { useEffect } from "react";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { getCurrentIdentifiedUser } from "@/services/analytics/mParticleIdentity";
@@ -8,10 +8,8 @@ import { crashlytics } from "@/services/crashlytics";
 import { isSomebodySignedIn } from "@/stores/member/isSomebodySignedIn";
 import type { RootStore } from "@/stores/RootStore";
 
-type Session = { Store: RootStore; lastRefreshAt: RefObject<number> };
-
 /** Tells analytics, crash reports and engagement who uses the app, and empties the stores when a member leaves. */
-export function useIdentityEvents({ Store, lastRefreshAt }: Session): void {
+export function useIdentityEvents(Store: RootStore): void {
   useEffect(() => {
     const { BrazeStore, MemberStore } = Store;
     let isOpen = true;
@@ -29,7 +27,6 @@ export function useIdentityEvents({ Store, lastRefreshAt }: Session): void {
       );
       if (!(await isSomebodySignedIn(Auth)) || !isOpen) return;
       isMember = true;
-      lastRefreshAt.current = Date.now();
       MemberStore.loadProfile();
     }
 
@@ -69,5 +66,5 @@ export function useIdentityEvents({ Store, lastRefreshAt }: Session): void {
       stopWaiting();
       stopListening();
     };
-  }, [Store, lastRefreshAt]);
+  }, [Store]);
 }

@@ -1,5 +1,5 @@
 import { autorun, computed } from "mobx";
-import { minuteNow, msUntilNextMinute } from "./minuteNow";
+import { catchUpWithClock, minuteNow, msUntilNextMinute } from "./minuteNow";
 
 const SECOND = 1000;
 const start = Date.parse("2024-03-05T10:00:20Z");
@@ -39,6 +39,20 @@ test("all who show the time share one timer and see each whole minute", () => {
   jest.advanceTimersByTime(5 * SECOND);
   show("later")();
   expect(seen.at(-1)).toBe("later 105");
+});
+
+test("an app that comes back shows the time at once, and leaves no timer where nobody is shown it", () => {
+  const seen: number[] = [];
+  const stop = autorun(() => seen.push((minuteNow() - start) / SECOND));
+  jest.setSystemTime(start + 270 * SECOND);
+  catchUpWithClock();
+  expect(jest.getTimerCount()).toBe(1);
+  jest.advanceTimersByTime(10 * SECOND);
+  stop();
+  expect(seen).toEqual([0, 270, 280]);
+
+  catchUpWithClock();
+  expect(jest.getTimerCount()).toBe(0);
 });
 
 test("after the device slept, the ticks fall on whole minutes again", () => {

@@ -19,11 +19,10 @@ const invitation = { landingScreen: "Join", landingParams: { group: "7f3a" } };
 const NOW = Date.parse("2026-03-11T12:00:00+11:00");
 const MINUTE = 60_000;
 const UNAVAILABLE = { errors: [{ message: "Profiles are resting" }] };
-const lastRefreshAt = { current: 0 };
 
 /** The screens, and what loads the profile after a sign-in. */
 function Screens() {
-  useIdentityEvents({ Store: useRootStore(), lastRefreshAt });
+  useIdentityEvents(useRootStore());
   return <Navigator />;
 }
 

@@ -78,6 +78,8 @@ export const CartFields = types
   .volatile(() => ({
     /** Lets a group's guest hand in their cart. Kept out of snapshots, which go into crash reports. */
     groupInviteeSubmissionToken: undefined as string | undefined,
+    /** When the last check of the order came to an end; 0 before the first. */
+    lastChecked: 0,
   }))
   .actions((self) => ({
     /** Starts a new cart. */

@@ -163,6 +163,7 @@ export const validation = (self: Self) => {
     if (problem) refuse(problem);
     else if (isComplete && !validateAlcoholWithFoodRestriction()) refuseAlcohol();
     else if (isComplete) yield checkWithServer();
+    self.lastChecked = Date.now();
     return getVerdict();
   });
 

@@ -59,6 +59,8 @@ export const CompetitionStore = types
     /** The message of the last load, if it failed. */
     error: types.maybeNull(types.string),
     competition: types.maybeNull(Competition),
+    /** When a load last succeeded; 0 before the first. */
+    lastLoaded: 0,
   })
   .actions((self) => ({
     /** Never fails: see `error`. */
@@ -70,6 +72,7 @@ export const CompetitionStore = types
         const client = yield* toGenerator(getMemberClient());
         const { data } = yield* toGenerator(client.query({ query: GET_COMPETITION }));
         self.competition = cast(data.competition ?? null);
+        self.lastLoaded = Date.now();
       } catch (error) {
         logger.error("Error fetching competition", { error });
         self.error = getFailureText(error) || "There was an error fetching competition";

@@ -35,21 +35,23 @@ test("a flag of the device keeps its value until another one comes for it", asyn
 
 const flag = (name: string, value: string) => ({ name, value, type: "json" });
 
+test("of two flags of one name from the server the later counts", async () => {
+  const { server, stores } = await openTestApp();
+  const answer = { data: { launchDarklyFeatureFlags: [flag("reorder", "true"), flag("reorder", "false")] } };
+  server.answerNext("launchDarklyFeatureFlags", answer);
+  await expect(stores.FeatureFlagStore.loadServerSideFeatureFlags()).resolves.toEqual({ reorder: false });
+  expect(stores.FeatureFlagStore.featureFlags).toEqual({ reorder: false });
+});
+
 test.each([
   {
-    what: "of two flags of one name the later",
-    answer: { data: { launchDarklyFeatureFlags: [flag("reorder", "true"), flag("reorder", "false")] } },
-    flags: { reorder: false },
+    what: "a set with a flag that can't be read",
+    answer: { data: { launchDarklyFeatureFlags: [flag("reorder", "false"), flag("favourites", "yes")] } },
   },
-  {
-    what: "nothing of a set with a flag that can't be read",
-    answer: { data: { launchDarklyFeatureFlags: [flag("reorder", "true"), flag("favourites", "yes")] } },
-    flags: {},
-  },
-  { what: "nothing of an error", answer: { errors: [{ message: "Down" }] }, flags: {} },
-])("the server's set holds $what", async ({ answer, flags }) => {
-  const { server, stores } = await openTestApp();
+  { what: "an error", answer: { errors: [{ message: "Down" }] } },
+])("$what leaves the server's flags as they were", async ({ answer }) => {
+  const { server, stores } = await openTestApp({ flags: { reorder: true } });
   server.answerNext("launchDarklyFeatureFlags", answer);
-  await expect(stores.FeatureFlagStore.loadServerSideFeatureFlags()).resolves.toEqual(flags);
-  expect(stores.FeatureFlagStore.featureFlags).toEqual(flags);
+  await stores.FeatureFlagStore.loadServerSideFeatureFlags();
+  expect(stores.FeatureFlagStore.isActive("reorder")).toBe(true);
 });

@@ -1,6 +1,8 @@
-import { flow, getEnv, toGenerator, types } from "mobx-state-tree";
+import { getEnv, toGenerator, types } from "mobx-state-tree";
 import type { FeatureFlags, FlagKey } from "@/constants/flags/FlagKey";
+import { ApiError } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
+import { loadFlow } from "../storeFlow";
 import { getFeatureFlags } from "./getFeatureFlags";
 
 /** Which features are on. A flag that nobody delivered is off. */
@@ -11,6 +13,10 @@ export const FeatureFlagStore = types
     serverSideFeatureFlags: types.frozen<FeatureFlags>({}),
     /** The device's flag library couldn't be reached. */
     hasError: false,
+    /** The server's flags are on their way. */
+    loading: false,
+    /** When the server's flags last came; 0 before the first time. */
+    lastLoaded: 0,
   })
   .views((self) => ({
     /** One set counts as a whole: the server's is out of sight once the device's holds any flag. */
@@ -47,12 +53,21 @@ export const FeatureFlagStore = types
     },
   }))
   .actions((self) => ({
-    loadServerSideFeatureFlags: flow(function* () {
+    /** Gives the server's flags. Never fails: until new ones come, those at hand go on counting. */
+    loadServerSideFeatureFlags: loadFlow(self, function* () {
       const { getApiClient, logger, platform } = getEnv<StoreEnvironment>(self);
-      const client = yield* toGenerator(getApiClient());
-      const flags = yield* toGenerator(getFeatureFlags({ client, logger, platform }));
-      self.setServerSideFeatureFlags(flags);
-      return flags;
+      self.loading = true;
+      try {
+        const client = yield* toGenerator(getApiClient());
+        self.setServerSideFeatureFlags(yield* toGenerator(getFeatureFlags({ client, platform })));
+        self.lastLoaded = Date.now();
+      } catch (error) {
+        const failures = error instanceof ApiError ? error.errors : undefined;
+        logger.error("Error initialising server side feature flags", { error: failures });
+      } finally {
+        self.loading = false;
+      }
+      return self.serverSideFeatureFlags;
     }),
   }));
 

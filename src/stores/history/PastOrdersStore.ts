@@ -40,6 +40,8 @@ export const PastOrdersStore = types
     loaded: false,
     /** How many orders the last load found under way. */
     activeOrderCount: 0,
+    /** When the orders last came; 0 before the first time. */
+    lastLoaded: 0,
   })
   .volatile(() => ({
     /** First those in progress that nobody delivers, last the deliveries that arrived a while ago. */
@@ -172,6 +174,7 @@ export const PastOrdersStore = types
         const variables = { email: email ?? getEmail() };
         const { data } = yield* toGenerator(client.query({ query: GET_ORDERS, variables }));
         takeOrders(data);
+        self.lastLoaded = Date.now();
         yield* toGenerator(loadProductDetails());
       }),
 
@@ -215,6 +218,7 @@ export const PastOrdersStore = types
         self.orders = [];
         self.activeOrders = [];
         self.activeOrderCount = 0;
+        self.lastLoaded = 0;
         self.cateringOrders = [];
         self.currentActiveOrderId = undefined;
       },

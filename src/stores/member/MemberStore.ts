@@ -49,6 +49,8 @@ export const MemberStore = types
     profile: types.maybeNull(Profile),
     /** The last load got no answer. */
     hasNetworkError: false,
+    /** When the profile last came; 0 before the first time. */
+    lastLoaded: 0,
   })
   .volatile(() => ({
     isLoadingProfile: false,
@@ -102,6 +104,7 @@ export const MemberStore = types
       const known = self.profile?.id === record.id ? getSnapshot(self.profile) : undefined;
       self.profile = cast({ ...known, ...record });
       self.profileVersion += 1;
+      self.lastLoaded = Date.now();
       self.perhapsDeletedId = undefined;
       self.hasNetworkError = false;
       getEnv<StoreEnvironment>(self).logger.setPerson(record.email);
@@ -150,6 +153,7 @@ export const MemberStore = types
         self.profile = null;
         self.hasSession = false;
         self.hasNetworkError = false;
+        self.lastLoaded = 0;
         getEnv<StoreEnvironment>(self).logger.clearPerson();
       },
 

@@ -68,6 +68,8 @@ const FRESH_FOR_MS = 15 * 60 * 1000;
 export class Menu {
   /** When it last came from the server or changed with a daypart, in milliseconds. */
   lastUpdated: number;
+  /** When the server last sent it, or said that it hasn't changed. */
+  lastLoaded: number;
 
   private record: MenuRecord;
   /** The products that were asked for so far. */
@@ -78,6 +80,7 @@ export class Menu {
   constructor({ lastUpdated = Date.now(), ...record }: MenuSnapshot, root?: RootStore) {
     this.#root = root;
     this.lastUpdated = lastUpdated;
+    this.lastLoaded = lastUpdated;
     this.record = record;
     makeObservable<this, PrivateMember>(this, {
       record: observableRef,
@@ -236,13 +239,19 @@ export class Menu {
 
   /** Old enough to be asked for again. */
   isStale(): boolean {
-    return !isRecent(this.lastUpdated, FRESH_FOR_MS);
+    return !isRecent(this.lastLoaded, FRESH_FOR_MS);
   }
 
   /** Puts a newer answer in place of this one. */
   update(record: MenuRecord): void {
     this.setRecord(record);
     this.renew();
+    this.confirm();
+  }
+
+  /** The server has nothing newer. */
+  confirm(): void {
+    this.lastLoaded = Date.now();
   }
 
   /** Gives the menu a new `version`. */

@@ -86,6 +86,10 @@ export const MenuFields = types
     get loading(): boolean {
       return self.requests.get(createMenuId(self.preferences))?.background === false;
     },
+    /** When the server last answered for that menu; 0 before the first time. */
+    get lastLoaded(): number {
+      return self.getMenu(self.preferences)?.lastLoaded ?? 0;
+    },
     /** A load of that menu has failed, and the one before no longer stands in for it. */
     get isMenuOverdue(): boolean {
       return !self.hasMenu(self.preferences) && self.failedMenuIds.has(createMenuId(self.preferences));

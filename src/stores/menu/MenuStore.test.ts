@@ -90,17 +90,31 @@ test.each([
   expect(restarted.menu?.version).not.toBe(version);
 });
 
-test("a menu is asked for again after 15 minutes, and until the server sends a new one", async () => {
+test("a menu is asked for again 15 minutes after the last answer, whatever a daypart did to it", async () => {
   const { server, MenuStore } = await openWithMenu();
-  const { version } = MenuStore.menu ?? {};
   await MenuStore.loadMenu();
   expect(server.received("getMenu")).toHaveLength(1);
 
   passMinutes(15);
+  MenuStore.menu?.renew();
+  const { version } = MenuStore.menu ?? {};
   await MenuStore.loadMenu();
   await MenuStore.loadMenu();
-  expect(server.received("getMenu")).toHaveLength(3);
+  expect(server.received("getMenu")).toHaveLength(2);
   expect(MenuStore.menu?.version).toBe(version);
+});
+
+test("a restaurant that the guest turns back to shows its prices of today", async () => {
+  const { server, stores, MenuStore } = await openWithMenu();
+  const choose = (restaurantId: string) =>
+    stores.OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId });
+  choose("112");
+  await when(() => MenuStore.menu?.id === "PICK_UP-112" && !MenuStore.loading);
+  passMinutes(15);
+  choose("274");
+  await when(() => !MenuStore.loading);
+  const asked = server.received("getMenu").filter(({ restaurantId }) => restaurantId === "274");
+  expect(asked).toHaveLength(2);
 });
 
 test("loads of the same menu ask for it once, and for no other", async () => {
@@ -167,7 +181,8 @@ test("a fresh menu is asked for by force, and in the background nobody is kept w
 
 test("a menu that didn't come is asked for again after a minute", async () => {
   const { server, restart } = await openWithMenu();
-  jest.useFakeTimers({ doNotFake: ["Date", "nextTick", "queueMicrotask", "setImmediate", "setTimeout"] });
+  const doNotFake = ["nextTick", "queueMicrotask", "setImmediate", "setTimeout"] as const;
+  jest.useFakeTimers({ now: Date.parse(now), doNotFake: [...doNotFake] });
   const restarted = restart();
   await when(() => !!restarted.menu);
   server.answerNext("getMenu", { errors: [{ message: "Kitchen on fire" }] });

@@ -78,17 +78,16 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
   .actions((self) => {
     let timer: ReturnType<typeof setInterval> | undefined;
 
-    /** Until it is there, the guest sees the one before, and can't order from it. */
-    function loadMissingMenu(): void {
-      if (!self.hasMenu(self.preferences)) self.loadMenu();
-    }
-
-    /** From now on the store loads the menu that the guest's order asks for, and shows the last one meanwhile. */
+    /**
+     * From now on the store loads the menu that the guest's order asks for, unless it holds a fresh one. Until it is there,
+     * the guest sees the one before, and can't order from it.
+     */
     function followPreferences(): void {
-      const followOrder = reaction(() => self.preferences, loadMissingMenu, {
-        equals: compareStructural,
-        fireImmediately: true,
-      });
+      const followOrder = reaction(
+        () => self.preferences,
+        () => self.loadMenu(),
+        { equals: compareStructural, fireImmediately: true },
+      );
       const rememberShownMenu = reaction(
         () => self.hasMenu(self.preferences) && createMenuId(self.preferences),
         (menuId) => {
@@ -103,7 +102,7 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
     /** Dayparts begin and end unseen, and a menu that failed to load may come now. */
     function checkMenu(): void {
       self.checkDaypartChanges();
-      if (self.preferences.restaurantId) loadMissingMenu();
+      if (self.preferences.restaurantId && !self.hasMenu(self.preferences)) self.loadMenu();
     }
 
     function startDaypartMonitoring(): void {

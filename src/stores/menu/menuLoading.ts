@@ -30,7 +30,10 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
         getMenu({ client, restaurantId, orderType, loadDetails: true, ifNoneMatch }),
       );
       if ("error" in answer) throw answer.error;
-      if (answer.data?.notModified) return;
+      if (answer.data?.notModified) {
+        self.getMenu(preferences)?.confirm();
+        return;
+      }
       const snapshot = { ...answer.data, id: answer.data?.id || createMenuId(preferences) };
       if (!isMenuSnapshot(snapshot)) throw new Error("The answer holds no menu");
       const menu = self.restoreMenuFromSnapshot(snapshot);

@@ -30,6 +30,8 @@ export const OfferStore = types
     loadingPromoCodes: false,
     ownOffersStatus: Knowledge,
     promoCodesStatus: Knowledge,
+    offersLastLoaded: 0,
+    promoCodesLastLoaded: 0,
     viewedOfferId: types.maybeNull(types.string),
     /** As the guest typed it. */
     promoCode: "",
@@ -44,6 +46,10 @@ export const OfferStore = types
   .views((self) => ({
     get loading(): boolean {
       return self.loadingOffers || self.loadingPromoCodes;
+    },
+    /** When all of them had last come; 0 before the first time. */
+    get lastLoaded(): number {
+      return Math.min(self.offersLastLoaded, self.promoCodesLastLoaded);
     },
     /** The member may well have offers that aren't shown. */
     get hasFailedToLoad(): boolean {
@@ -186,6 +192,7 @@ export const OfferStore = types
           yield loadUnlockedOffers();
           self.offers = offers;
           self.ownOffersStatus = "known";
+          self.offersLastLoaded = Date.now();
           yield* toGenerator(loadProductDetails());
         } catch (error) {
           logger.error("Failed to get offers", { error, restaurantId });
@@ -211,6 +218,7 @@ export const OfferStore = types
             yield loadUnlockedOffers();
           }
           self.promoCodesStatus = "known";
+          self.promoCodesLastLoaded = Date.now();
         } catch (error) {
           logger.error("Failed to load activated promo codes", { error });
           if (self.promoCodesStatus === "unknown") self.promoCodesStatus = "failed";
@@ -224,6 +232,8 @@ export const OfferStore = types
         self.loadingPromoCodes = false;
         self.ownOffersStatus = "unknown";
         self.promoCodesStatus = "unknown";
+        self.offersLastLoaded = 0;
+        self.promoCodesLastLoaded = 0;
         self.viewedOfferId = null;
         self.offers = [];
         self.activatedPromoCodes = [];
