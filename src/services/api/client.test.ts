@@ -204,7 +204,7 @@ describe("when the API can't be reached", () => {
     { what: "a gateway's error page", answer: { status: 504, body: "<h1>Gateway Timeout</h1>" } },
     {
       what: "a gateway's error in GraphQL's form",
-      answer: { status: 502, errors: [{ message: "Upstream" }] },
+      answer: { status: 500, errors: [{ message: "Upstream" }] },
     },
     { what: "an error status with other JSON", answer: { status: 500, body: '{"message":"Internal"}' } },
     { what: "errors that are a text", answer: { status: 403, body: '{"data":null,"errors":"Forbidden"}' } },

@@ -142,4 +142,21 @@ describe("an order that was on its way", () => {
     expect(CartStore.itemCount).toBe(itemCount);
     expect(OrderStore.status).toBe("NEW");
   });
+
+  test("with a wallet's answer isn't called unplaced before the server has spoken", async () => {
+    const { CartStore, mia, OrderStore, paymentStandIn, server, stores, submit } = await openTestCheckout();
+    mia.orders = [];
+    CartStore.setSplitPaymentType("PAYPAL");
+    await submit();
+    const held = server.holdNext("CreateOrder");
+    paymentStandIn.press("Approve");
+    await held.asked;
+    stores.loseSession();
+    expect(stores.AlertsStore.current).toBeNull();
+
+    held.release();
+    await when(() => OrderStore.status === "NEW");
+    expect(mia.orders).toHaveLength(1);
+    expect(stores.AlertsStore.current).toBeNull();
+  });
 });

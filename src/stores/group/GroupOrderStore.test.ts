@@ -101,6 +101,10 @@ test.each([
   expect(stores.AlertsStore.current?.title).toBe(alert);
   expect(group).toMatchObject({ isInGroup: false, hasInvite: false, groupCartsPollingId: null });
   expect(order.isGeneral).toBe(true);
+
+  const next = RootStore.create(initialState, getEnv(stores));
+  await next.GroupOrderStore.tellOfLostGroup();
+  expect(next.AlertsStore.current).toBeNull();
 });
 
 test("a guest who is signed out while they hand in their cart is sent to the host, who may have it", async () => {
@@ -177,6 +181,20 @@ describe("an invitation", () => {
     await group.leaveGroup();
     expect(group).toMatchObject({ isInGroup: false, inviteeName: null });
     expect(order).toMatchObject({ context: { type: "GENERAL" }, fulfilment: { tableNumber: "7" } });
+  });
+
+  test("keeps a member from using their offer only until they leave the group", async () => {
+    const { cart, group, stores } = await openTable();
+    const { AlertsStore, OfferStore } = stores;
+    await Promise.all([OfferStore.loadOffers(), OfferStore.loadActivatedPromoCodes()]);
+    cart.updateOffer(OfferStore.getOfferByHash("welcome")!);
+    await group.loadInvite({ id: "book-club" });
+    group.joinGroup({ inviteeName: "Mia" });
+    expect(cart.offer).toBeUndefined();
+
+    await group.leaveGroup();
+    expect(cart.offer?.hash).toBe("welcome");
+    expect(AlertsStore.current).toBeNull();
   });
 
   const WHOOPS = "Whoops! Something went wrong when loading your group. Please try again.";
