@@ -53,8 +53,8 @@ export function AllergenInformationSheet({
       {showAllergenInfo && (
         <Section heading="Allergen Information">
           <Text className="text-sm">
-            Allergens for this item (if any) are listed below. Allergen info does not reflect any
-            customisations made to menu items.
+            Allergens for this item (if any) are listed below, with those of what you've added to it. What you
+            leave out or swap may still be listed.
           </Text>
           {allergenRows.length > 0 && (
             <View>

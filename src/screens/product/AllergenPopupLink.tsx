@@ -43,7 +43,7 @@ function allergensOf(orderItem: OrderItem) {
     suitableFor: orderItem.formattedSuitableFor,
     notSuitableFor: orderItem.formattedNotSuitableFor,
     doesNotContain: orderItem.formattedDoesNotContainString,
-    disclaimer: orderItem.dietaryDisclaimer,
+    disclaimer: [orderItem.allergenGap, orderItem.dietaryDisclaimer].filter(Boolean).join(" "),
   };
 }
 

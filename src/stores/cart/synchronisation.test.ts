@@ -4,6 +4,7 @@ import type { Answer } from "../../../backend/steering";
 import { addressInCarlton } from "../../../testing/builders/checkout";
 import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestOrder } from "../../../testing/openTestOrder";
+import type { MenuSnapshot } from "../menu/Menu";
 
 const burger = "1000401";
 const baconBurger = "1000402";
@@ -86,6 +87,31 @@ test("a line goes when another restaurant lacks what was picked for it", async (
 
   await changeSettings({ restaurantId: carlton });
   expect(CartStore.orderItems.map(({ id }) => id)).toEqual([kept.id]);
+  expect(AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
+});
+
+test.each([
+  { menu: "takes nothing off", mostRemovals: undefined },
+  { menu: "takes off one thing at most", mostRemovals: 1 },
+])("a line goes when another restaurant's kitchen $menu", async ({ mostRemovals }) => {
+  const { addLine, changeSettings, stores } = await openTestOrder();
+  const { AlertsStore, CartStore, MenuStore } = stores;
+  const removals = ["2000302", "2000303"].map((plu) => ({ option: `PICK_UP-274-${burger}-remove-${plu}` }));
+  addLine(burger, { choices: { "Remove items": removals } });
+  const kept = addLine(burger);
+
+  const { categories }: MenuSnapshot = JSON.parse(
+    JSON.stringify(MenuStore.menu?.snapshot).replaceAll("PICK_UP-274", `PICK_UP-${carlton}`),
+  );
+  for (const product of categories.flatMap((category) => category.products ?? [])) {
+    product.choices = product.choices?.flatMap((choice) => {
+      if (choice.name !== "Remove items") return choice;
+      return mostRemovals ? { ...choice, maximumOptionLimit: mostRemovals } : [];
+    });
+  }
+  MenuStore.restoreMenuFromSnapshot({ id: `PICK_UP-${carlton}`, categories });
+  await changeSettings({ restaurantId: carlton });
+  expect([...CartStore.orderItems]).toEqual([kept]);
   expect(AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
 });
 

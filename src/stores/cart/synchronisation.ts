@@ -45,8 +45,7 @@ export const synchronisation = (self: CartViews) => {
     function fit(orderItem: OrderItem): OrderItemSnapshot[] {
       const { product } = orderItem;
       const counterpart = product && menu.getProductById(idOn(menu, product));
-      // A pick that the menu lacks takes its line along: without it, that isn't what the guest wanted.
-      if (!counterpart?.isAvailable || !orderItem.isOnMenu || lacksPick(counterpart, orderItem)) {
+      if (!counterpart?.isAvailable || !orderItem.keepsPicksOn(counterpart)) {
         logger.warn("Failed to find corresponding product for", product?.name ?? getSnapshot(orderItem));
         notOffered.push(product?.name ?? "Unknown Product");
         return [];
@@ -100,8 +99,4 @@ export const synchronisation = (self: CartViews) => {
 /** Products of different menus correspond by PLU. */
 function idOn(menu: Menu, { plu }: Product): string {
   return `${menu.id}-${plu}`;
-}
-
-function lacksPick(product: Product, orderItem: OrderItem): boolean {
-  return orderItem.optionsFromProduct(product).some(({ id }) => !product.getOptionById(id));
 }

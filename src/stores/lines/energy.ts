@@ -5,8 +5,6 @@ import type { nutritionInformation } from "./nutritionInformation";
 import { type OrderItemFields, titlesOf } from "./OrderItemFields";
 import { optionsOf } from "./OrderOption";
 
-type Nutrition = NutritionEntry["nutrition"];
-
 const byoExtraTitles = titlesOf(BYO_EXTRA_INGREDIENTS_CANONICAL_NAMES);
 
 /** The energy of the whole line, as far as the nutrition table knows it, else as the menu states it. */
@@ -16,7 +14,7 @@ export const energy = (self: OrderItemFields & ReturnType<typeof nutritionInform
     const { nutritionInformation, product, quantity } = self;
     if (product?.kilojoulesValue === undefined) return undefined;
 
-    const ofProduct = nutritionInformation.filter((nutrition) => coversProduct(nutrition, product));
+    const ofProduct = nutritionInformation.filter(self.coversProduct);
     const ofPicks = nutritionInformation.filter((nutrition) => !ofProduct.includes(nutrition));
     const base = ofProduct.length > 0 ? energyOf(ofProduct) : (product.kilojoulesValue ?? 0);
 
@@ -26,15 +24,7 @@ export const energy = (self: OrderItemFields & ReturnType<typeof nutritionInform
   },
 });
 
-/** The table knows a meal by its item. */
-function coversProduct(nutrition: Nutrition, { plu, itemProduct }: Product): boolean {
-  return (
-    nutrition.isMainProductPluWithChoices ||
-    [plu, itemProduct?.plu].some((own) => own && nutrition.getIsMainProductPluWithoutChoices(own))
-  );
-}
-
-function energyOf(foods: readonly Nutrition[]): number {
+function energyOf(foods: readonly NutritionEntry["nutrition"][]): number {
   return foods.reduce((total, food) => total + (food["Energy (kJ)"] ?? 0), 0);
 }
 

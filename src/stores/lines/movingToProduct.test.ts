@@ -67,7 +67,7 @@ describe("when the menu has changed", () => {
   });
 
   test.each([
-    { sold: true, overflow: [{ product: cornAlone.id }], warnings: [] },
+    { sold: true, overflow: [{ product: cornAlone.id, quantity: 2 }], warnings: [] },
     {
       sold: false,
       overflow: [],

@@ -75,7 +75,7 @@ describe("the energy of two", () => {
     },
     {
       of: "ice creams, which the table knows by flavour",
-      product: { choices: [aChoiceRecord({ name: "Flavour", options: [chips] })], kilojoules: 0 },
+      product: { choices: [aChoiceRecord({ name: "Flavour", options: [chips] })], kilojoules: 1450 },
       picks: { Flavour: side },
       nutrition: { "1001": aFood(2100), "2001": aFood(1450) },
       each: 1450,
@@ -107,27 +107,62 @@ describe("the allergen sheet", () => {
     }),
   };
   const line = { choices: { "Pick a side": [{ option: "chips" }] } };
+  const withoutOnion = anOptionRecord({ id: "onion", plu: "4001", name: "No Onion" });
+  const products = [
+    {
+      ...burger,
+      choices: [
+        aChoiceRecord({ options: [chips, cheese] }),
+        aChoiceRecord({ name: "Remove items", minimumOptionLimit: 0, options: [withoutOnion] }),
+      ],
+    },
+  ];
 
   test("goes by the worst of what is in the line", () => {
-    expect(anOrderItem(line, { flags, menu: { products: [burger], nutrition } })).toMatchObject({
+    expect(anOrderItem(line, { flags, menu: { products, nutrition } })).toMatchObject({
       showAllergenInfo: true,
       formattedContainsString: "Wheat",
       formattedTracesString: "Milk, Egg",
       formattedDoesNotContainString: "Fish",
       formattedNotSuitableFor: "Vegan",
       formattedSuitableFor: "Vegetarian",
-      dietaryDisclaimer:
-        "Fried in one oil. Info does not include Side choices. Please refer to info for each Side item individually.",
+      allergenGap: "",
+      dietaryDisclaimer: "Fried in one oil.",
+    });
+  });
+
+  test("has nothing to ask about what is left out", () => {
+    const choices = { ...line.choices, "Remove items": [{ option: "onion" }] };
+    const orderItem = anOrderItem({ choices }, { flags, menu: { products, nutrition } });
+    expect(orderItem).toMatchObject({ formattedDoesNotContainString: "Fish", allergenGap: "" });
+  });
+
+  test.each([
+    { before: "the side is chosen", choices: {}, gap: /^Once you've made all required choices/ },
+    {
+      before: "anybody has described the side",
+      choices: { "Pick a side": [{ option: "cheese" }] },
+      gap: /^We don't know everything/,
+    },
+  ])("doesn't say what the item is free of before $before", ({ choices, gap }) => {
+    expect(anOrderItem({ choices }, { flags, menu: { products, nutrition } })).toMatchObject({
+      formattedContainsString: "Wheat",
+      formattedTracesString: "Egg",
+      formattedDoesNotContainString: "",
+      formattedSuitableFor: "",
+      formattedNotSuitableFor: "Vegan",
+      allergenGap: expect.stringMatching(gap),
     });
   });
 
   test("promises nothing without the flag", () => {
-    expect(anOrderItem(line, { menu: { products: [burger], nutrition } })).toMatchObject({
+    expect(anOrderItem(line, { menu: { products, nutrition } })).toMatchObject({
       formattedContainsString: "Wheat",
       formattedTracesString: "Milk, Egg",
       formattedDoesNotContainString: "",
       formattedNotSuitableFor: "",
       formattedSuitableFor: "",
+      allergenGap: "",
     });
   });
 });

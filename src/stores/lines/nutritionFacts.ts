@@ -16,11 +16,21 @@ import {
   totalRow,
 } from "./nutritionPanel";
 import type { OrderItemFields } from "./OrderItemFields";
+import { optionsOf } from "./OrderOption";
 
-type Line = OrderItemFields & ReturnType<typeof nutritionInformation> & ReturnType<typeof energy>;
+type Line = OrderItemFields &
+  ReturnType<typeof nutritionInformation> &
+  ReturnType<typeof energy> & { readonly isValid: boolean };
+
+const STILL_OPEN = "Once you've made all required choices, you'll see what this item doesn't contain.";
+const UNKNOWN_FOOD =
+  "We don't know everything about what you've chosen, so we can't say what it's free of. Please ask at the restaurant.";
 
 /** What the product's sheet tells about energy, nutrition, allergens and suitability. */
 export const nutritionFacts = (self: Line) => {
+  /** One food that nobody has chosen or described yet may hold anything. */
+  const isAllKnown = () => self.isValid && self.isAllFoodKnown;
+
   /** The highest grade that any food of the line has for an allergen counts. */
   const allergensGraded = (grade: number) =>
     CONTAINS_ATTRIBUTES.filter((allergen) => {
@@ -56,7 +66,11 @@ export const nutritionFacts = (self: Line) => {
       return allergensGraded(DIETARY.PARTIAL).join(", ");
     },
     get formattedDoesNotContainString(): string {
-      return allergensGraded(DIETARY.NO).join(", ");
+      const foods = isAllKnown() ? self.allergenInformation : [];
+      if (foods.length === 0) return "";
+      return CONTAINS_ATTRIBUTES.filter((name) =>
+        foods.every((contains) => contains[name] === DIETARY.NO),
+      ).join(", ");
     },
 
     get notSuitableFor(): string[] {
@@ -67,15 +81,22 @@ export const nutritionFacts = (self: Line) => {
       return this.notSuitableFor.join(", ");
     },
     get formattedSuitableFor(): string {
-      const foods = self.suitabilityInformation;
+      const foods = isAllKnown() ? self.suitabilityInformation : [];
       if (foods.length === 0) return "";
       return SUITABILITY_ATTRIBUTES.filter((name) => foods.every((suits) => suits[name])).join(", ");
     },
 
+    /** Why nothing is said of what the line is free of. */
+    get allergenGap(): string {
+      if (!self.isDietaryInformationShown || isAllKnown()) return "";
+      return self.isValid ? UNKNOWN_FOOD : STILL_OPEN;
+    },
     get dietaryDisclaimer(): string {
+      const known = self.nutritionDataForOrderItemByKey("plus").flat();
       const texts = [
         ...self.nutritionDataForOrderItemByKey("disclaimer"),
-        self.hasSide && NUTRITION_DISCLAIMER_MESSAGES.SIDE_CHOICE,
+        optionsOf(self.sides).some(({ plu }) => !known.includes(plu)) &&
+          NUTRITION_DISCLAIMER_MESSAGES.SIDE_CHOICE,
       ];
       return [...new Set(texts)].filter(Boolean).join(" ");
     },

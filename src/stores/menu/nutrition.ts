@@ -25,6 +25,8 @@ export type NutritionTable = Readonly<Record<string, NutritionRecord>>;
 
 /** What the table knows about a product or a pick. */
 export type NutritionEntry = NutritionRecord & {
+  /** The PLUs that it covers. */
+  plus: readonly string[];
   nutrition: {
     /** It covers a product together with its picks. */
     isMainProductPluWithChoices: boolean;
@@ -79,6 +81,7 @@ type NutritionRow = { position: number; key: string; plus: string[]; record: Nut
 function toEntry({ key, plus, record }: NutritionRow): NutritionEntry {
   return {
     ...record,
+    plus,
     nutrition: {
       ...record.nutrition,
       isMainProductPluWithChoices: plus.length > 1,

@@ -148,10 +148,11 @@ describe("a burger", () => {
   });
 
   test.each([
-    { retainChoices: true, protein: ["Chicken Breast"] },
-    { retainChoices: null, protein: undefined },
-  ])("becomes another one, with its picks: $retainChoices", async ({ retainChoices, protein: expected }) => {
-    const { details, getProduct, picked } = await openBurger();
+    { retainChoices: true, protein: ["Chicken Breast"], told: undefined },
+    { retainChoices: null, protein: undefined, told: expect.stringMatching(/\r\nChicken Breast$/) },
+  ])("becomes another one, with its picks: $retainChoices", async (example) => {
+    const { retainChoices, protein: expected, told } = example;
+    const { details, getProduct, picked, stores } = await openBurger();
     details.switchMultiOptionProduct(getProduct(burger), {});
     expect(picked()).toHaveProperty([protein]);
     details.switchMultiOptionProduct(getProduct(baconBurger), { retainChoices });
@@ -159,6 +160,7 @@ describe("a burger", () => {
     expect(details.product?.plu).toBe(baconBurger);
     expect(picked()).toMatchObject({ Style: ["Soft White Bun"] });
     expect(picked()[protein]).toEqual(expected);
+    expect(stores.AlertsStore.current?.body).toEqual(told);
   });
 });
 
@@ -167,6 +169,23 @@ test("a size takes the place of another, if a menu has it", async () => {
   details.setSize(getProduct(largeChips).id);
   details.setSize("PICK_UP-274-1");
   expect(details.product?.plu).toBe(largeChips);
+});
+
+test("a guest whose other size comes with everything is told what they had taken out", async () => {
+  const { details, pick, stores, view } = await openTestProduct(burger);
+  const removal = anOptionRecord({ id: "no-mayo", name: "No Mayonnaise", plu: "3" });
+  const choices = [aChoiceRecord({ name: "Remove items", minimumOptionLimit: 0, options: [removal] })];
+  const products = [
+    aProductRecord({ id: "PICK_UP-274-1", groupName: "Burger", size: "Single", choices }),
+    aProductRecord({ id: "PICK_UP-274-2", groupName: "Burger", size: "Double", name: "Double Burger" }),
+  ];
+  stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ products }));
+  await view("1");
+  pick("Remove items", "No Mayonnaise");
+  details.setSize("PICK_UP-274-2");
+  expect(stores.AlertsStore.current?.body).toBe(
+    "We couldn’t keep these for your Double Burger:\r\n\r\nNo Mayonnaise",
+  );
 });
 
 test.each([

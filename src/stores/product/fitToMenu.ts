@@ -1,6 +1,6 @@
 import { getRoot, getSnapshot } from "mobx-state-tree";
 import type { OrderItem } from "../lines/OrderItem";
-import { pluOf } from "../menu/Product";
+import { type Product, pluOf } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 
 /**
@@ -8,17 +8,13 @@ import type { RootStore } from "../RootStore";
  * since the guest chose the item. False if the item can't be had there just as chosen.
  */
 export function fitToMenu(orderItem: OrderItem): boolean {
-  const { MenuStore } = getRoot<RootStore>(orderItem);
-  const product = MenuStore.getProductByPartialId(pluOf(getSnapshot(orderItem).product) ?? "");
-  const isOnMenu =
-    orderItem.product === product &&
-    orderItem.picks.every(({ option }) => option && product?.getOptionById(option.id));
-  if (isOnMenu) return true;
-  if (!product?.isDetailedProduct) return false;
+  const product = findOnMenu(orderItem);
+  if (isOf(product, orderItem)) return true;
+  // Left as it is, an item that would lose a pick can't be saved later as if nothing had been picked.
+  if (!product?.isDetailedProduct || !orderItem.keepsPicksOn(product)) return false;
 
-  const picked = countPicked(orderItem);
   orderItem.migrateToProduct(product);
-  return countPicked(orderItem) === picked && orderItem.isValid;
+  return orderItem.isValid;
 }
 
 /** Tells the guest about an item that doesn't fit. */
@@ -34,6 +30,30 @@ export function fitToMenuOrTell(orderItem: OrderItem): boolean {
   return isFitting;
 }
 
-function countPicked({ picks }: OrderItem): number {
-  return picks.filter(({ quantity }) => quantity > 0).length;
+/** For an item that the guest sees: what the menu lacks is gone from it, and they are told. */
+export function fitToMenuInView(orderItem: OrderItem): void {
+  const product = findOnMenu(orderItem);
+  if (product?.isDetailedProduct && !isOf(product, orderItem))
+    tellLostPicks(orderItem, orderItem.migrateToProduct(product));
+}
+
+/** Nobody sees an ingredient return that was left out, unless they are told. */
+export function tellLostPicks(orderItem: OrderItem, names: readonly string[]): void {
+  if (names.length === 0) return;
+  getRoot<RootStore>(orderItem).AlertsStore.add({
+    title: "Please check your choices",
+    body: [`We couldn’t keep these for your ${orderItem.product?.name}:`, "", ...names].join("\r\n"),
+  });
+}
+
+function findOnMenu(orderItem: OrderItem): Product | undefined {
+  const { MenuStore } = getRoot<RootStore>(orderItem);
+  return MenuStore.getProductByPartialId(pluOf(getSnapshot(orderItem).product) ?? "");
+}
+
+function isOf(product: Product | undefined, orderItem: OrderItem): boolean {
+  return (
+    orderItem.product === product &&
+    orderItem.picks.every(({ option }) => option && product?.getOptionById(option.id))
+  );
 }

@@ -38,11 +38,8 @@ export const loading = (self: ProductDetailsFields) => {
   function moveToCounterpart(): void {
     const { counterpartId, orderItem } = self;
     const counterpart = counterpartId ? getLoaded(counterpartId) : undefined;
-    if (!orderItem || !counterpart?.isDetailedProduct) return;
-    const offered = orderItem
-      .optionsFromProduct(counterpart)
-      .filter(({ id }) => counterpart.getOptionById(id));
-    if (offered.length === orderItem.picks.length) orderItem.migrateToProduct(counterpart);
+    if (counterpart?.isDetailedProduct && orderItem?.keepsPicksOn(counterpart))
+      orderItem.migrateToProduct(counterpart);
   }
 
   return {

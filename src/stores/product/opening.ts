@@ -6,7 +6,7 @@ import type { OrderItem } from "../lines/OrderItem";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import { endFlows } from "../storeFlow";
-import { fitToMenu } from "./fitToMenu";
+import { fitToMenuInView } from "./fitToMenu";
 import type { loading } from "./loading";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
 
@@ -56,7 +56,7 @@ export const opening = (self: Self) => {
       endFlows(self);
       self.loading = false;
       if (!self.product?.isDetailedProduct) yield self.loadDetailedProduct();
-      if (self.orderItem) fitToMenu(self.orderItem);
+      if (self.orderItem) fitToMenuInView(self.orderItem);
     }),
   };
 };

@@ -75,7 +75,7 @@ test.each([
   expect(stores.AlertsStore.current).toMatchObject({ title: "Please choose again" });
 });
 
-test("a line that kept a pick of the menu before is whole again once it is edited", async () => {
+test("a line that kept a pick of the menu before is whole again once it is edited, and the guest is told", async () => {
   const { CartStore, changeSettings, details, stores } = await openBurger();
   const products = [burger, wrap].map((plu) => aProductRecord({ id: `PICK_UP-${newtown}-${plu}` }));
   stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ id: `PICK_UP-${newtown}`, products }));
@@ -84,9 +84,9 @@ test("a line that kept a pick of the menu before is whole again once it is edite
   CartStore.updateChoice(line, "Extras", [{ option: `PICK_UP-274-${burger}-extras-2000201` }]);
 
   await details.editOrderItem({ orderItem: line });
+  expect(stores.AlertsStore.current?.body).toMatch(/for your Zesta Burger:\s+Cheese$/);
   details.saveToCart();
   expect(getSnapshot(line.choices)).toEqual({});
-  expect(stores.AlertsStore.current).toBeNull();
 });
 
 test("a line that was removed while it was edited is added anew", async () => {

@@ -2,6 +2,7 @@ import { getRoot } from "mobx-state-tree";
 import { CANONICAL_CHOICE_MAPPING, CANONICAL_CHOICE_NAMES } from "@/constants";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
+import { tellLostPicks } from "./fitToMenu";
 import type { loading } from "./loading";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
 import { idOf, type PickedOption, type picking } from "./picking";
@@ -15,7 +16,7 @@ type Self = ProductDetailsFields &
 /** How the item becomes another size, its meal, or another product altogether. */
 export const switching = (self: Self) => {
   function migrateTo(product: Product | undefined): void {
-    if (product) self.orderItem?.migrateToProduct(product);
+    if (product && self.orderItem) tellLostPicks(self.orderItem, self.orderItem.migrateToProduct(product));
   }
 
   /** The guest has come to this choice, whatever is left of it. */
@@ -44,7 +45,7 @@ export const switching = (self: Self) => {
     ): void {
       if (product.id === self.product?.id) return;
       if (retainChoices) migrateToItemOrMeal(product);
-      else self.orderItem?.resetToProduct(product);
+      else if (self.orderItem) tellLostPicks(self.orderItem, self.orderItem.resetToProduct(product));
       self.loadDetailedProduct();
     },
 
