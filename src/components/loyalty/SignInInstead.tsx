@@ -2,12 +2,12 @@ import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { Screen } from "@/components/legacy/Screen";
-import { AwaitedProfile } from "@/components/tabs/AwaitedProfile";
 import { MoreNavigationScreenLayout } from "@/components/ui/MoreNavigationScreenLayout";
 import { NAVIGATION } from "@/constants";
+import { closeOwnRoute } from "@/navigation/closeOwnRoute";
+import type { RouteName, RouteParams } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { closeOwnRoute } from "./closeOwnRoute";
-import type { RouteName, RouteParams } from "./routes";
+import { AwaitedProfile } from "../tabs/AwaitedProfile";
 
 type SignInInsteadProps = { landingScreen?: RouteName };
 
