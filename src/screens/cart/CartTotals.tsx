@@ -32,9 +32,8 @@ export const CartTotals = observer(function CartTotals() {
 
 const DeliveryRow = observer(function DeliveryRow() {
   const { DeliveryStore, OrderStore } = useRootStore();
-  const { isDiscountApplied, sponsor } = DeliveryStore.shortestDeliveryTime ?? {};
-  if (!isDiscountApplied)
-    return <TotalsRow label="Delivery" value={OrderStore.formattedDeliveryCost ?? ""} />;
+  const { isFree, sponsor } = DeliveryStore.shortestDeliveryTime ?? {};
+  if (!isFree) return <TotalsRow label="Delivery" value={OrderStore.formattedDeliveryCost ?? ""} />;
   return (
     <View className="flex-row items-center gap-4">
       <Text className="flex-1 text-sm text-grey-70">Delivery</Text>

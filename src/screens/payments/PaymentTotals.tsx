@@ -12,7 +12,7 @@ export const PaymentTotals = observer(function PaymentTotals() {
       deliveryCost={OrderingContextStore.isDelivery ? OrderStore.formattedDeliveryCost : undefined}
       deliverySponsor={delivery?.sponsor?.name}
       discount={discountPrices.cents > 0 ? discountPrices.formattedPrice : undefined}
-      isDiscountApplied={delivery?.isDiscountApplied}
+      isDiscountApplied={delivery?.isFree}
       subtotal={CartStore.subtotalPrices.formattedPrice}
       surcharges={CartStore.surcharges.map(({ name, formattedAmount }) => ({ name, formattedAmount }))}
       testID="checkout-totals"

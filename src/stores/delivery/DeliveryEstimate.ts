@@ -34,9 +34,14 @@ export class DeliveryEstimate {
     return this.record.isDiscountActive;
   }
 
-  /** This cart has earned it: the delivery is free. */
+  /** This cart has earned it. */
   get isDiscountApplied(): boolean {
     return this.record.isDiscountApplied;
+  }
+
+  /** Thanks to the discount, which may also leave a part of the fee. */
+  get isFree(): boolean {
+    return this.isDiscountApplied && this.fee.cents === 0;
   }
 
   get sponsor(): DeliverySponsor | null {
