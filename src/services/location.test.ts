@@ -33,8 +33,12 @@ test("asks the user only where that was wanted", async () => {
   expect(await getLocationWithPermissionCheck()).toEqual({ ...here, timestamp: 1 });
 });
 
-test("measures anew when the device knows no last position", async () => {
+test("measures anew when the device knows no last position, or only an old one", async () => {
   device.getForegroundPermissionsAsync.mockResolvedValue(permission(true));
+  const anHourAgo = { coords: { ...here, latitude: -37.8 }, timestamp: 0 } as Location.LocationObject;
+  device.getLastKnownPositionAsync.mockImplementation(async ({ maxAge = Infinity } = {}) =>
+    maxAge >= 3_600_000 ? anHourAgo : null,
+  );
 
   expect(await getLocationIfAlreadyGrantedPermission()).toEqual({ ...here, timestamp: 1 });
 });

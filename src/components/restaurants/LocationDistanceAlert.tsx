@@ -3,10 +3,10 @@ import { useEffect, useState } from "react";
 import { InPageMessage } from "@/components/ui/InPageMessage";
 import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
 import { ORDER_TYPES, type OrderType } from "@/constants";
-import { getLocationIfAlreadyGrantedPermission } from "@/services/location";
+import { checkPermission, getLocationIfAlreadyGrantedPermission, type Position } from "@/services/location";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { distanceBetween, type Position } from "@/stores/restaurants/distanceBetween";
+import { distanceBetween } from "@/stores/restaurants/distanceBetween";
 
 const CHECK_INTERVAL = 15_000;
 
@@ -52,11 +52,12 @@ export const LocationDistanceAlert = observer(function LocationDistanceAlert({
 
   const placeOfOrder = isDelivery ? DeliveryStore.deliveryAddress : OrderingContextStore.restaurant;
   const place = latitude && longitude ? { latitude, longitude } : placeOfOrder;
-  if (!place || distanceBetween(position, place) < threshold) return null;
+  // Whoever shares only the approximate position may be at the place itself.
+  if (!place || distanceBetween(position, place) - (position.accuracy ?? 0) < threshold) return null;
   return <InPageMessage body={body} heading="Looks like you're far away" testID={testID} variant="warning" />;
 });
 
-/** Undefined until the first check ends, null when the last one found none. A covered screen doesn't check. */
+/** Undefined until the device has said where it is, null while the app may not know. A covered screen doesn't check. */
 function useDevicePosition(): Position | null | undefined {
   const { LocationStore } = useRootStore();
   const isOnScreen = useIsScreenFocused();
@@ -68,8 +69,10 @@ function useDevicePosition(): Position | null | undefined {
 
     async function check(): Promise<void> {
       const found = await getLocationIfAlreadyGrantedPermission();
+      // A device that can't tell, as in a cellar, isn't one that keeps it secret.
+      const isSecret = !found && !(await checkPermission());
       if (!isWanted) return;
-      setPosition(found);
+      setPosition(found ?? (isSecret ? null : undefined));
       if (found) LocationStore.setCurrentLocation(found);
     }
 

@@ -90,6 +90,27 @@ test("the current location changes nothing while it is refused, and is searched 
   expect(screen.getByTestId("SEARCH_INPUT")).toHaveDisplayValue("Current location");
 });
 
+test("a position that comes after the guest has searched elsewhere changes nothing", async () => {
+  const { draw } = await openFinder();
+  await draw();
+  let tellPosition = () => {};
+  const position = { ...melbourne, altitude: 0, accuracy: 5, timestamp: 0 };
+  placeDevice(melbourne);
+  jest.spyOn(deviceLocation, "getPosition").mockReturnValue(
+    new Promise((resolve) => {
+      tellPosition = () => resolve(position);
+    }),
+  );
+  await press("Use current location");
+  await type("newtown");
+  await press(/^Newtown/);
+  await waitFor(() => expect(listedIds()).toEqual(["131", "158", "145"]));
+
+  await act(async () => tellPosition());
+  expect(listedIds()).toEqual(["131", "158", "145"]);
+  expect(screen.getByTestId("SEARCH_INPUT")).toHaveDisplayValue(/Newtown/);
+});
+
 test("it starts at the last known position, and measures from where the device is now", async () => {
   placeDevice({ latitude: -38.1499, longitude: 144.3617 });
   const { draw, stores } = await openFinder();

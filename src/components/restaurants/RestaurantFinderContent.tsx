@@ -49,6 +49,8 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
   const [activeTab, setActiveTab] = useState<ViewType>(VIEW_TYPES.LIST);
   const [hasMap, setHasMap] = useState(false);
   const searchField = useRef<SearchControl>(null);
+  /** Counts what the guest asks for: an answer to what was overtaken would take its place. */
+  const searches = useRef(0);
   const distanceOrigin = useDevicePosition() ?? searchedLocation;
   const previousRestaurants = usePreviousRestaurants();
 
@@ -58,14 +60,21 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
   if (activeTab === VIEW_TYPES.MAP && !hasMap) setHasMap(true);
 
   function searchAround(location: SelectedLocation): void {
+    searches.current++;
     setSearchedLocation(location);
     setIsSearching(false);
     setActiveTab(VIEW_TYPES.LIST);
   }
 
+  function handleFieldFocus(isFocused: boolean): void {
+    if (isFocused) searches.current++;
+    setIsSearching(isFocused);
+  }
+
   async function searchAroundDevice(): Promise<void> {
+    const search = ++searches.current;
     const position = await getLocationWithPermissionCheck();
-    if (!position) return;
+    if (!position || search !== searches.current) return;
     searchAround(toCurrentLocation(position));
     // Without a field, as after the finder has closed, the keyboard is somebody else's.
     if (!searchField.current) return;
@@ -103,7 +112,7 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
         countryCode={getConfig().LOCATION_AUTOCOMPLETE_COUNTRY_CODE ?? getMarket()}
         onSearchTextChange={(text) => setHasSearchText(text !== "")}
         setLocation={searchAround}
-        setSearchFocus={setIsSearching}
+        setSearchFocus={handleFieldFocus}
       />
       {showsPrevious && (
         <ScrollView contentContainerStyle={{ flexGrow: 1 }} keyboardShouldPersistTaps="handled">

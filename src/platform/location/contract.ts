@@ -13,6 +13,7 @@ export type DeviceLocation = {
   hasPermission(): Promise<boolean>;
   /** Asks the user. */
   askPermission(): Promise<boolean>;
+  /** Where it was within the last minute, if it knows. */
   getLastKnownPosition(): Promise<Position | null>;
   /** Measures anew, as exactly as the device can. With `mayAskUser`, a phone whose location is off asks to turn it on. */
   getPosition(options: { mayAskUser: boolean }): Promise<Position>;
