@@ -63,6 +63,20 @@ export const ORDER_STATUS = {
 
 export type OrderStatus = keyof typeof ORDER_STATUS;
 
+/**
+ * The stages of an order's life, each with the status that it reads as: put together, sent, perhaps confirmed at a bank
+ * or wallet and sent again, placed, and confirmed.
+ */
+export const ORDER_STAGES = {
+  ...ORDER_STATUS,
+  /** The guest has taken the payment step, and the order is on its way again. */
+  PAYMENT_ANSWERED: ORDER_STATUS.PAYMENT_CHALLENGED,
+  /** The guest looks at the confirmation. The next order begins once they close it. */
+  CONFIRMED: ORDER_STATUS.NEW,
+} as const;
+
+export type OrderStage = keyof typeof ORDER_STAGES;
+
 /** What the API asks for before it accepts an order; the first two are handled alike. */
 export const ORDER_ACTION_TYPES = {
   THREE_DS2_CHALLENGE: "threeDS2Challenge",

@@ -12,13 +12,13 @@ import type { ModalCallbacks } from "./ModalCallbacksContext";
 /** The whole checkout, from the cart to the confirmation. The stacks show it too, as their route "Cart". */
 export const CartSheet = observer(function CartSheet() {
   const navigation = useNavigation<SheetProps<"CartSheet">["navigation"]>();
-  const { CartStore, OrderStore, PastOrdersStore } = useRootStore();
+  const { CartStore, OrderConfirmationState, OrderStore } = useRootStore();
   const { isSubmitting } = OrderStore;
 
   // Not when the confirmation closes: the guest may go on at the same restaurant.
   useLayoutEffect(() => {
-    if (OrderStore.isOrderFinished) OrderStore.startNextOrder();
-  }, [OrderStore]);
+    if (OrderConfirmationState.isHeld) OrderStore.startNextOrder();
+  }, [OrderConfirmationState, OrderStore]);
 
   useEffect(() => navigation.setOptions({ enablePanDownToClose: !isSubmitting }), [navigation, isSubmitting]);
 
@@ -38,15 +38,11 @@ export const CartSheet = observer(function CartSheet() {
         CartStore.clearRemovedSubCarts();
         navigation.goBack();
       },
-      onOrderConfirmed() {
-        OrderStore.finishOrder();
-        PastOrdersStore.loadOrders();
-      },
       showUpsellSheet: () => navigation.navigate(SHEET_ROUTES.UPSELL),
       showOrderSettings: () => navigation.navigate(SHEET_ROUTES.ORDER_SETTINGS),
       parentNavigation: navigation,
     }),
-    [navigation, CartStore, OrderStore, PastOrdersStore],
+    [navigation, CartStore],
   );
 
   return (

@@ -4,8 +4,6 @@ import type { ScreenProps } from "@/navigation/routes";
 export type ModalCallbacks = {
   /** Closes the sheet, as the guest's own dismissal. */
   onClose(): void;
-  /** An order was placed in this sheet. */
-  onOrderConfirmed(): void;
   showUpsellSheet(): void;
   showOrderSettings(): void;
   /** Of the navigator that shows the sheet: it reaches the routes outside. */

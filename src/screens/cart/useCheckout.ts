@@ -15,9 +15,9 @@ const SIGN_IN_DELAY = 100;
 
 /** What the checkout button does: once the order is checked, a group's guest hands it in, and others pay or sign in. */
 export function useCheckout(extras: Extras) {
-  const { AlertsStore, CartStore, GroupOrderStore, MemberStore } = useRootStore();
+  const { AlertsStore, CartStore, GroupOrderStore, MemberStore, OrderStore } = useRootStore();
   const navigation = useNavigation<ScreenProps<"Cart">["navigation"]>();
-  const { leaveFor, onOrderConfirmed, parentNavigation } = useCartSheet();
+  const { leaveFor, parentNavigation } = useCartSheet();
   const isGroupComplete = useLastLookAtGroup();
   const isShown = useIsShown();
   const scroll = useModalSheetScrollContext();
@@ -58,7 +58,7 @@ export function useCheckout(extras: Extras) {
     const { submitted } = await CartStore.createOrder();
     // Whose session has ended meanwhile can close the cart, and no confirmation follows.
     if (!submitted || !isShown()) return;
-    onOrderConfirmed();
+    OrderStore.finishOrder();
     navigation.navigate(NAVIGATION.ORDER_CONFIRMATION);
   }
 

@@ -56,14 +56,7 @@ export function useHandleOrderCompleteFlow({
   }, [navigation, soughtId, stores]);
 }
 
-function takeOver(
-  order: ActiveOrder,
-  { OrderConfirmationState, OrderStore, PastOrdersStore }: RootStore,
-): void {
-  // The confirmation has emptied the cart already: what is in it by now is the member's next order.
-  const wasConfirmed = OrderConfirmationState.hasFiredPurchaseEvent;
-  OrderConfirmationState.firePurchaseEvent();
+function takeOver(order: ActiveOrder, { OrderStore, PastOrdersStore }: RootStore): void {
   PastOrdersStore.setCurrentActiveOrder(order);
-  OrderConfirmationState.reset();
-  if (!wasConfirmed) OrderStore.clearSessionData();
+  OrderStore.startNextOrder();
 }

@@ -439,7 +439,7 @@ test("an order that is placed after its screen has gone leaves the cart all the 
   await act(() => placed.asked);
   await screen.unmount();
   placed.release();
-  await when(() => stores.OrderStore.isOrderFinished);
+  await when(() => stores.CartStore.isEmpty);
   expect(stores.CartStore).toMatchObject({ itemCount: 0, submitted: false });
 });
 

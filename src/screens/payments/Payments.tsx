@@ -32,7 +32,7 @@ const NO_CHARGE =
 
 /** The member chooses how to pay, and places the order. */
 export const Payments = observer(function Payments({ navigation }: ScreenProps<"Payments">) {
-  const { CartStore, OrderStore, PastOrdersStore } = useRootStore();
+  const { CartStore, OrderStore } = useRootStore();
   const sheet = useContext(ModalCallbacksContext);
   useCheckoutVisit();
 
@@ -47,11 +47,7 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
   const isShown = useIsShown();
   const submitOrder = useSubmitOrder({
     onSubmitted() {
-      if (sheet) sheet.onOrderConfirmed();
-      else {
-        OrderStore.finishOrder();
-        PastOrdersStore.loadOrders();
-      }
+      OrderStore.finishOrder();
       // If the sheet has gone too, no confirmation follows that would do it.
       if (!isShown()) {
         OrderStore.clearPlacedCart();
@@ -105,7 +101,7 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
       </CheckoutPage>
       <ConfirmFooter onConfirm={handleConfirmPress} />
       <PaymentScreenModals
-        canCancelPayment={OrderStore.status === ORDER_STATUS.PAYMENT_CHALLENGED && !CartStore.loading}
+        canCancelPayment={OrderStore.stage === ORDER_STATUS.PAYMENT_CHALLENGED}
         navigation={navigation}
         onCancelPayment={OrderStore.handlePaymentChallengeCancellation}
       />

@@ -1,9 +1,10 @@
-import { applySnapshot, getSnapshot, type Instance, types } from "mobx-state-tree";
+import { applySnapshot, getRoot, getSnapshot, type Instance, types } from "mobx-state-tree";
 import { v4 as uuid } from "uuid";
 import { PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCarts } from "../lines/SubCart";
 import { offerReference } from "../offers/offerReference";
 import { GuestCheckoutCustomerDetails, Payment } from "../payment/Payment";
+import type { RootStore } from "../RootStore";
 import { endFlows } from "../storeFlow";
 import { Surcharge } from "./Surcharge";
 import { ValidationError } from "./ValidationError";
@@ -12,8 +13,8 @@ import { ValidationError } from "./ValidationError";
 const orderFields = {
   /** Names this cart in the order and in analytics. */
   cartId: types.optional(types.string, () => uuid()),
-  /** A validation or the placing of the order is running. */
-  loading: false,
+  /** A validation is running. */
+  isBeingChecked: false,
   /** The last attempt to place the order succeeded. */
   submitted: false,
   /** Of the placed catering order that is being edited. */
@@ -80,6 +81,12 @@ export const CartFields = types
     groupInviteeSubmissionToken: undefined as string | undefined,
     /** When the last check of the order came to an end; 0 before the first. */
     lastChecked: 0,
+  }))
+  .views((self) => ({
+    /** It is being checked or placed, and can't be changed. */
+    get loading(): boolean {
+      return self.isBeingChecked || getRoot<RootStore>(self).OrderStore.isOnItsWay;
+    },
   }))
   .actions((self) => ({
     /** Starts a new cart. */

@@ -8,26 +8,24 @@ import {
   type SnapshotIn,
   toGenerator,
 } from "mobx-state-tree";
-import { ANALYTICS_EVENTS, ORDER_ACTION_TYPES, ORDER_STATUS, PAYMENT_TYPES } from "@/constants";
-import { dollarsFromCentsFormatter } from "@/formatters";
+import { ORDER_ACTION_TYPES, ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
 import { ApiError, getFirstFailure } from "@/services/api/ApiError";
-import type { ApiClient } from "@/services/api/client";
-import { getElapsedTimeInMinutes, getElapsedTimeInSeconds } from "@/time/dateTime";
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { withinTimeLimit } from "../withinTimeLimit";
 import type { CartViews } from "./CartViews";
 import type { offerAndSplit } from "./offerAndSplit";
-import type { OrderInput } from "./orderInput";
 import { CREATE_ORDER, type OrderAnswer } from "./orderQueries";
 import { type CreateOrderInput, describePaymentStep, type PaymentStepAnswer } from "./paymentInput";
+import { reportPurchase } from "./reportPurchase";
 import type { validation } from "./validation";
 
 const ANSWER_LIMIT_MS = 30_000;
 
 const BROKEN_DOWN = "INTERNAL_SERVER_ERROR";
 const TOKEN_REFUSED = "UNAUTHENTICATED";
+const TOO_FEW_POINTS = "INSUFFICIENT_LOYALTY_POINTS";
 
 const ORDER_CHANGED = "The menu has changed, and your order with it. Please check it before you pay.";
 
@@ -40,7 +38,7 @@ const SENT_UNCHANGED = {
 };
 
 /** What the guest agreed to pay for. It is placed as it is, however the menu changes until the payment is through. */
-type AgreedOrder = {
+export type AgreedOrder = {
   input: CreateOrderInput;
   isGroupInvitee: boolean;
   isGroupHost: boolean;
@@ -51,7 +49,30 @@ type AgreedOrder = {
   >;
 };
 
-type Outcome = {
+/** The way of one cart to the server, with all its tries. A sign-out may empty the cart meanwhile. */
+type Sending = {
+  cartId: string;
+  groupId: string | undefined;
+  order?: AgreedOrder;
+  /** Names the payment step that the server has asked for. */
+  paymentData?: unknown;
+  /** A group's host may have the order already. One that is paid for gets no second try. */
+  mayHaveArrived?: boolean;
+};
+
+/** What came of a try. A message is for the guest to read. */
+type Outcome =
+  | { fate: "placed"; order: AgreedOrder; answer: OrderAnswer }
+  | { fate: "needsPaymentStep"; action: unknown }
+  /** Another look at the group has brought a guest's dishes. */
+  | { fate: "groupHasGrown" }
+  | { fate: "refused"; message?: string | null }
+  | { fate: "failed"; message?: string; lacksPoints?: boolean }
+  /** It may be placed, and paid. */
+  | { fate: "unanswered" };
+
+/** What the screen does next. If that is nothing, `OrderStore.status` tells what came of the order. */
+type NextStep = {
   submitted: boolean;
   /** The payment step that the guest has to take: `handleAdyenAction` starts it. */
   action?: unknown;
@@ -61,18 +82,80 @@ type Outcome = {
 
 type Self = CartViews & ReturnType<typeof offerAndSplit> & ReturnType<typeof validation>;
 
-/** Places the order, once. `OrderStore.status` tells how far it has come. */
+/** The way of an order, from top to bottom: it is prepared, sent, and settled. `OrderStore.stage` follows it. */
 export const checkout = (self: Self) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
 
-  /** The last call that went ahead. One for a cart that was cleared since holds nobody up. */
-  let lastSending: { cartId: string; isRunning: boolean } | undefined;
-  /** A group guest's order that the host may or may not have. One that is paid for gets no second try. */
-  let unanswered: AgreedOrder | undefined;
-  /** What the guest has to confirm at their bank or wallet, and for which order. */
-  let openStep: { order: AgreedOrder; paymentData?: unknown } | undefined;
+  /** What comes of an earlier one is no news any more. */
+  let newest: Sending | undefined;
 
-  function describeOrder(input: CreateOrderInput): AgreedOrder {
+  const createOrder: (answer?: PaymentStepAnswer) => Promise<NextStep> = flow(function* (answer) {
+    const isWanted = answer ? isAwaited(answer) : self.orderItems.length > 0;
+    if (!isWanted || getStores().OrderStore.isOnItsWay || self.submitted) return { submitted: false };
+    const sending = begin();
+    const outcome = yield* toGenerator(carryOut(sending, answer));
+    return settle(sending, outcome);
+  });
+
+  /** Not if it comes twice, or after the guest went back. */
+  function isAwaited({ paymentData }: PaymentStepAnswer): boolean {
+    if (!getStores().OrderStore.isPaymentStepOpen) return false;
+    return !newest?.paymentData || !paymentData || paymentData === newest.paymentData;
+  }
+
+  function begin(): Sending {
+    const { GroupOrderStore, OrderStore } = getStores();
+    const { cartId } = self;
+    const groupId = GroupOrderStore.id;
+    if (newest?.cartId !== cartId || newest.groupId !== groupId) newest = { cartId, groupId };
+    self.abandonValidation();
+    self.error = false;
+    const isStepTaken = OrderStore.status === ORDER_STATUS.PAYMENT_CHALLENGED;
+    OrderStore.setStatus(isStepTaken ? "PAYMENT_ANSWERED" : ORDER_STATUS.PROCESSING);
+    return newest;
+  }
+
+  async function carryOut(sending: Sending, answer?: PaymentStepAnswer): Promise<Outcome> {
+    try {
+      const prepared = repeat(sending, answer) ?? (await prepare());
+      return "fate" in prepared ? prepared : await send(sending, prepared);
+    } catch (error) {
+      getEnv<StoreEnvironment>(self).logger.error("CartStore createOrder failed", { error });
+      return explain(error);
+    }
+  }
+
+  /** What is sent once more as it was: after a payment step, or where a group's host may have it already. */
+  function repeat({ mayHaveArrived, order }: Sending, answer?: PaymentStepAnswer): AgreedOrder | undefined {
+    if (!answer) return mayHaveArrived ? order : undefined;
+    return order && { ...order, input: { ...order.input, ...describePaymentStep(answer) } };
+  }
+
+  /**
+   * The checks of the last moment. What mustn't be ordered is refused in words that tell the guest why: a further
+   * check is one more line here.
+   */
+  async function prepare(): Promise<AgreedOrder | Outcome> {
+    const { GroupOrderStore } = getStores();
+    if (!self.isInSyncWithMenu) {
+      // The guest has to see first what another menu makes of their order.
+      await when(() => self.isInSyncWithMenu, { timeout: ANSWER_LIMIT_MS }).catch(() => {});
+      return refuse(ORDER_CHANGED);
+    }
+    const input = self.toCreateOrderInput();
+    if (!input) return refuse(ORDER_CHANGED);
+    const order = agree(input);
+    if (order.isGroupHost && (await GroupOrderStore.lookOnceMore()) === "grown") {
+      return { fate: "groupHasGrown" };
+    }
+    return order;
+  }
+
+  function refuse(message: string): Outcome {
+    return { fate: "refused", message };
+  }
+
+  function agree(input: CreateOrderInput): AgreedOrder {
     const { GroupOrderStore, OrderingContextStore, OrderStore } = getStores();
     const { fulfilment, restaurantId } = OrderingContextStore;
     return {
@@ -89,75 +172,120 @@ export const checkout = (self: Self) => {
     };
   }
 
-  /** Undefined when another menu changes it: the guest has to see first what becomes of their order. */
-  async function takeOrder(): Promise<AgreedOrder | undefined> {
-    if (!self.isInSyncWithMenu) {
-      await when(() => self.isInSyncWithMenu, { timeout: ANSWER_LIMIT_MS }).catch(() => {});
-      return undefined;
+  async function send(sending: Sending, order: AgreedOrder): Promise<Outcome> {
+    const client = await getEnv<StoreEnvironment>(self).getApiClient();
+    // It signs out a member whose session has run out, and with that clears the cart.
+    if (self.cartId !== sending.cartId) return { fate: "failed" };
+    if (!client.sendsAsMember && !self.isGuestCheckoutFlow) return { fate: "failed", message: NOT_SENT };
+    if (order.isGroupInvitee) getStores().GroupOrderStore.noteHandIn();
+    sending.order = order;
+    const { data } = await withinTimeLimit(
+      client.mutate({ mutation: CREATE_ORDER, variables: { input: order.input } }),
+      ANSWER_LIMIT_MS,
+    );
+    const answer = data.createOrder;
+    if (!answer) throw new ApiError();
+    if (answer.action) return { fate: "needsPaymentStep", action: answer.action };
+    return answer.success ? { fate: "placed", order, answer } : { fate: "refused", message: answer.message };
+  }
+
+  /** Only a refusal has a code of its own. With any other failure the server may have placed the order, and charged for it. */
+  function explain(error: unknown): Outcome {
+    if (!(error instanceof ApiError)) return { fate: "failed" };
+    const { message, extensions } = getFirstFailure(error) ?? {};
+    const { code = BROKEN_DOWN, template } = extensions ?? {};
+    if (code === TOKEN_REFUSED) return { fate: "failed", message: NOT_SENT };
+    if (code === TOO_FEW_POINTS) {
+      return { fate: "failed", message: String(template ?? message), lacksPoints: true };
     }
-    const input = self.toCreateOrderInput();
-    if (!input) return undefined;
-    return unanswered && isForSameGroup(unanswered.input, input) ? unanswered : describeOrder(input);
+    return { fate: error.isUnanswered || code === BROKEN_DOWN ? "unanswered" : "failed" };
   }
 
-  /** The order that waits for this answer. Undefined if none does: it came twice, or after the guest went back. */
-  function resumeOrder(answer: PaymentStepAnswer): AgreedOrder | undefined {
-    if (!openStep || !getStores().OrderStore.isPaymentStepOpen) return undefined;
-    const { order, paymentData: expected } = openStep;
-    if (expected && answer.paymentData && answer.paymentData !== expected) return undefined;
-    return { ...order, input: { ...order.input, ...describePaymentStep(answer) } };
-  }
-
-  function startPaymentStep(action: unknown, order: AgreedOrder): Outcome {
+  /** Alone says what came of an order. */
+  function settle(sending: Sending, outcome: Outcome): NextStep {
     const { OrderStore } = getStores();
-    const { type, paymentData }: { type?: unknown; paymentData?: unknown } = Object(action);
-    const isChallenged = OrderStore.status === ORDER_STATUS.PAYMENT_CHALLENGED;
-    if (!isChallenged && type === ORDER_ACTION_TYPES.RECAPTCHA_CHALLENGE) {
-      OrderStore.setStatus(ORDER_STATUS.RECAPTCHA_V3_FAILED);
+    const isPlaced = outcome.fate === "placed";
+    const isUnanswered = outcome.fate === "unanswered";
+    OrderStore.settleInterruptedOrder(sending.cartId, isUnanswered ? undefined : isPlaced);
+    if (isPlaced || isUnanswered || outcome.fate === "failed") loadWhatOrderChanged();
+
+    const isCleared = self.cartId !== sending.cartId;
+    if (sending !== newest) return { submitted: false };
+    if (isCleared && !isPlaced) {
+      // The next order has nothing to do with this one.
+      OrderStore.dismissPaymentError();
       return { submitted: false };
     }
-    const isThreeDS =
-      type === ORDER_ACTION_TYPES.THREE_DS2 || type === ORDER_ACTION_TYPES.THREE_DS2_CHALLENGE;
-    OrderStore.setStatus(
-      isChallenged || isThreeDS ? ORDER_STATUS.PAYMENT_ACTION_REQUIRED : ORDER_STATUS.PAYMENT_CHALLENGED,
-    );
-    openStep = { order, paymentData };
-    return { action, submitted: false };
+
+    switch (outcome.fate) {
+      case "placed":
+        confirm(outcome, sending);
+        self.submitted = !isCleared;
+        OrderStore.setStatus(isCleared ? ORDER_STATUS.NEW : ORDER_STATUS.SUBMITTED);
+        return { submitted: true };
+      case "needsPaymentStep":
+        return openPaymentStep(outcome.action, sending);
+      case "groupHasGrown":
+        OrderStore.dismissPaymentError();
+        return { submitted: false, hasGroupGrown: true };
+      case "unanswered":
+        sending.mayHaveArrived ||= sending.order?.isGroupInvitee;
+        return fail(ORDER_STATUS.NETWORK_ERROR);
+      case "failed":
+        if (outcome.lacksPoints) self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
+        return fail(ORDER_STATUS.FATAL_ERROR, outcome.message);
+      case "refused":
+        sending.mayHaveArrived = false;
+        loadWhatOrderGoesBy();
+        return fail(ORDER_STATUS.FATAL_ERROR, outcome.message);
+    }
   }
 
-  function refuse(message: string | null | undefined): Outcome {
-    const { DeliveryStore, MenuStore, OfferStore, OrderStore } = getStores();
+  /** A message leaves the guest another try. */
+  function fail(status: OrderStatus, message?: string | null): NextStep {
+    const { OrderStore } = getStores();
     self.error = true;
-    unanswered = undefined;
-    if (message) {
-      OrderStore.handlePaymentError({ message });
-      // The server may go by newer prices, fees or offers. Without them, it would refuse the next try too.
-      MenuStore.refreshMenu();
-      OfferStore.loadOffers();
-      if (OrderStore.usesDeliveryFulfilment) DeliveryStore.getDeliveryEstimate();
-      self.validateOrderIfOrderItems();
-    } else {
-      OrderStore.setStatus(ORDER_STATUS.FATAL_ERROR);
-    }
+    if (message) OrderStore.handlePaymentError({ message });
+    else OrderStore.setStatus(status);
     return { submitted: false };
   }
 
-  function takeInFailure(error: unknown, sent: AgreedOrder | undefined): void {
+  function openPaymentStep(action: unknown, sending: Sending): NextStep {
     const { OrderStore } = getStores();
-    const { message, extensions } = getFirstFailure(error) ?? {};
-    if (extensions?.code === TOKEN_REFUSED) {
-      OrderStore.handlePaymentError({ message: NOT_SENT });
-      return;
+    const { PAYMENT_ACTION_REQUIRED, PAYMENT_CHALLENGED, RECAPTCHA_V3_FAILED } = ORDER_STATUS;
+    const { RECAPTCHA_CHALLENGE, THREE_DS2, THREE_DS2_CHALLENGE } = ORDER_ACTION_TYPES;
+    const { type, paymentData }: { type?: unknown; paymentData?: unknown } = Object(action);
+    const isChallenged = OrderStore.status === PAYMENT_CHALLENGED;
+    if (!isChallenged && type === RECAPTCHA_CHALLENGE) {
+      OrderStore.setStatus(RECAPTCHA_V3_FAILED);
+      return { submitted: false };
     }
-    const isUnanswered = mayBePlaced(error);
-    self.error = true;
-    // A later try that breaks down tells nothing of the first.
-    if (isUnanswered && sent?.isGroupInvitee) unanswered = sent;
-    if (extensions?.code === "INSUFFICIENT_LOYALTY_POINTS") {
-      self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
-      OrderStore.handlePaymentError({ message: String(extensions.template ?? message) });
-    } else {
-      OrderStore.setStatus(isUnanswered ? ORDER_STATUS.NETWORK_ERROR : ORDER_STATUS.FATAL_ERROR);
+    const isThreeDS = type === THREE_DS2 || type === THREE_DS2_CHALLENGE;
+    OrderStore.setStatus(isChallenged || isThreeDS ? PAYMENT_ACTION_REQUIRED : PAYMENT_CHALLENGED);
+    sending.paymentData = paymentData;
+    return { submitted: false, action };
+  }
+
+  /** A failure here mustn't look as if the order weren't placed. */
+  function confirm(
+    { answer, order }: Extract<Outcome, { fate: "placed" }>,
+    { mayHaveArrived }: Sending,
+  ): void {
+    const { GroupOrderStore } = getStores();
+    const groupId = order.isGroupHost && order.input.groupOrderDetails?.id;
+    const steps = [
+      () => mayHaveArrived && tellOfChanges(order),
+      () => showConfirmation(order, answer),
+      () => reportPurchase(self, order),
+      () => order.isGroupHost && GroupOrderStore.noteOrder(),
+      () => groupId && GroupOrderStore.tellOfLateCarts(groupId),
+    ];
+    for (const step of steps) {
+      try {
+        step();
+      } catch (error) {
+        getEnv<StoreEnvironment>(self).logger.error("Failed after the order was placed", { error });
+      }
     }
   }
 
@@ -167,7 +295,7 @@ export const checkout = (self: Self) => {
   }
 
   function showConfirmation({ details, input, isGroupInvitee }: AgreedOrder, answer: OrderAnswer): void {
-    // It lists what is in the cart.
+    // The purchase is reported from the cart.
     if (self.cartId === input.cartId) applySnapshot(self.subCarts, details.subCarts);
     const { orderId, orderReference, orderTotalSplitArray } = isGroupInvitee ? {} : answer;
     getStores().OrderConfirmationState.update({
@@ -181,74 +309,9 @@ export const checkout = (self: Self) => {
     });
   }
 
-  function reportPurchase({ input, isGroupHost, isGroupInvitee }: AgreedOrder): void {
-    const { analytics } = getEnv<StoreEnvironment>(self);
-    const { GroupOrderStore, RecommendationEngineStore } = getStores();
-    const { cartId, groupOrderDetails, orderItems, orderType, restaurantId } = input;
-    const groupId = groupOrderDetails?.id;
-    const dollars = dollarsFromCentsFormatter(input.orderTotal);
-    if (isGroupInvitee) {
-      analytics.track(ANALYTICS_EVENTS.GROUP_ORDER_INVITEE_SUBMITTED, {
-        cartId,
-        groupId,
-        value: dollars,
-        itemCount: orderItems.length,
-      });
-    }
-    if (isGroupHost) {
-      analytics.track(ANALYTICS_EVENTS.GROUP_ORDER_COMPLETED, {
-        cartId,
-        groupId,
-        groupMemberCount: self.subCartsAsArray.length,
-        restaurantId,
-        value: dollars,
-        ...timeToPurchase(GroupOrderStore.requestTime),
-      });
-    }
-    if (RecommendationEngineStore.addedRecommendationsToCart) {
-      RecommendationEngineStore.setProp("addedRecommendationsToCart", false);
-      analytics.track(ANALYTICS_EVENTS.RECOMMENDED_CART_PURCHASED, {
-        cartId,
-        orderType,
-        total: dollars,
-        ...timeToPurchase(RecommendationEngineStore.requestTime),
-      });
-    }
-    if (input.selectedGiftPlu) {
-      analytics.track(ANALYTICS_EVENTS.SURPRISE_TRANSACTION_QUALIFYING, {
-        campaignId: input.surpriseAndDelightCampaignId,
-        criteriaType: self.surpriseAndDelightCriteriaType,
-        giftPluOrFreeDelivery: input.selectedGiftPlu,
-        orderType,
-      });
-    }
-  }
-
-  /** For what comes after the order was placed: a failure there mustn't look as if it weren't. */
-  function safely(step: () => void): void {
-    try {
-      step();
-    } catch (error) {
-      getEnv<StoreEnvironment>(self).logger.error("Failed after the order was placed", { error });
-    }
-  }
-
-  function confirm(order: AgreedOrder, answer: OrderAnswer): void {
-    if (order === unanswered) safely(() => tellOfChanges(order));
-    safely(() => showConfirmation(order, answer));
-    safely(() => reportPurchase(order));
-    const { GroupOrderStore, OrderStore } = getStores();
-    const groupId = order.isGroupHost && order.input.groupOrderDetails?.id;
-    if (groupId) {
-      GroupOrderStore.noteOrder();
-      GroupOrderStore.tellOfLateCarts(groupId);
-    }
-    OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
-  }
-
-  /** Also after an order that got no answer: it may have been placed. */
   function loadWhatOrderChanged(): void {
     const { MemberStore, OfferStore, TransactionStore } = getStores();
+    if (!MemberStore.isSignedIn || self.isGuestCheckoutFlow) return;
     MemberStore.loadProfile();
     // An order that earns as many points as it uses doesn't move the balance, which these two follow otherwise.
     MemberStore.loadPointsInDollarsSaved();
@@ -256,70 +319,14 @@ export const checkout = (self: Self) => {
     OfferStore.loadOffers();
   }
 
-  const createOrder: (answer?: PaymentStepAnswer) => Promise<Outcome> = flow(function* (answer) {
-    const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
-    const { GroupOrderStore, MemberStore, OrderStore } = getStores();
-    const { cartId } = self;
-    const resumed = answer && resumeOrder(answer);
-    const isWanted = answer ? resumed : self.orderItems.length > 0;
-    const isSending = lastSending?.cartId === cartId && lastSending.isRunning;
-    if (isSending || self.submitted || !isWanted) return { submitted: false };
-
-    const sending = { cartId, isRunning: true };
-    const isCleared = () => self.cartId !== cartId;
-    let order: AgreedOrder | undefined;
-    /** Undefined where nobody knows. */
-    let isPlaced: boolean | undefined = false;
-    let submitted = false;
-    lastSending = sending;
-    openStep = undefined;
-    if (OrderStore.status !== ORDER_STATUS.PAYMENT_CHALLENGED) OrderStore.setStatus(ORDER_STATUS.PROCESSING);
-    self.abandonValidation();
-    self.error = false;
-    self.loading = true;
-    try {
-      order = resumed ?? (yield* toGenerator(takeOrder()));
-      if (isCleared()) return { submitted: false };
-      if (!order) return refuse(ORDER_CHANGED);
-      if (!resumed && order.isGroupHost && (yield* toGenerator(GroupOrderStore.lookOnceMore())) === "grown") {
-        OrderStore.dismissPaymentError();
-        return { submitted: false, hasGroupGrown: true };
-      }
-      const client = yield* toGenerator(getApiClient());
-      // It signs out a member whose session has run out, and with that clears the cart.
-      if (isCleared()) return { submitted: false };
-      if (!client.sendsAsMember && !self.isGuestCheckoutFlow) {
-        OrderStore.handlePaymentError({ message: NOT_SENT });
-        return { submitted: false };
-      }
-
-      if (order.isGroupInvitee) GroupOrderStore.noteHandIn();
-      const result = yield* toGenerator(send(client, order.input));
-      isPlaced = !!result.success;
-      // Of a cleared cart only a placed order is news, and only until the next one is sent.
-      if (isCleared() && (!result.success || lastSending !== sending)) return { submitted: false };
-      if (result.action) return startPaymentStep(result.action, order);
-      if (!result.success) return refuse(result.message);
-      confirm(order, result);
-      submitted = true;
-    } catch (error) {
-      logger.error("CartStore createOrder failed", { error });
-      if (mayBePlaced(error)) isPlaced = undefined;
-      if (!isCleared()) takeInFailure(error, order);
-    } finally {
-      sending.isRunning = false;
-      if (!isCleared()) {
-        self.loading = false;
-        self.submitted = submitted;
-      } else if (lastSending === sending) {
-        // The next order has nothing to do with this one.
-        OrderStore.dismissPaymentError();
-      }
-      OrderStore.settleInterruptedOrder(cartId, isPlaced);
-    }
-    if (MemberStore.isSignedIn && !self.isGuestCheckoutFlow) loadWhatOrderChanged();
-    return { submitted };
-  });
+  /** The server may go by newer prices, fees or offers. Without them, it would refuse the next try too. */
+  function loadWhatOrderGoesBy(): void {
+    const { DeliveryStore, MenuStore, OfferStore, OrderStore } = getStores();
+    MenuStore.refreshMenu();
+    OfferStore.loadOffers();
+    if (OrderStore.usesDeliveryFulfilment) DeliveryStore.getDeliveryEstimate();
+    self.validateOrderIfOrderItems();
+  }
 
   return {
     /**
@@ -329,32 +336,3 @@ export const checkout = (self: Self) => {
     createOrder,
   };
 };
-
-async function send(client: ApiClient, input: OrderInput): Promise<OrderAnswer> {
-  const { data } = await withinTimeLimit(
-    client.mutate({ mutation: CREATE_ORDER, variables: { input } }),
-    ANSWER_LIMIT_MS,
-  );
-  if (!data.createOrder) throw new ApiError();
-  return data.createOrder;
-}
-
-/** A refusal has a code of its own. With any other failure the server may have placed the order, and charged for it. */
-function mayBePlaced(error: unknown): boolean {
-  if (!(error instanceof ApiError)) return false;
-  const { code = BROKEN_DOWN } = getFirstFailure(error)?.extensions ?? {};
-  return code !== TOKEN_REFUSED && (error.isUnanswered || code === BROKEN_DOWN);
-}
-
-function isForSameGroup(earlier: OrderInput, later: OrderInput): boolean {
-  return earlier.cartId === later.cartId && earlier.groupOrderDetails?.id === later.groupOrderDetails?.id;
-}
-
-function timeToPurchase(start: Date | undefined) {
-  return (
-    start && {
-      timeToPurchaseTotalInMinutes: getElapsedTimeInMinutes(start.getTime()),
-      timeToPurchaseTotalInSeconds: getElapsedTimeInSeconds(start.getTime()),
-    }
-  );
-}

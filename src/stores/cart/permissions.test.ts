@@ -9,7 +9,7 @@ afterAll(() => jest.useRealTimers());
 test.each<{ order: string; parts: CheckoutParts; isAllowed: boolean }>([
   { order: "with a line at an open restaurant", parts: {}, isAllowed: true },
   { order: "without a line", parts: { orderItems: [] }, isAllowed: false },
-  { order: "that is being checked", parts: { cart: { loading: true } }, isAllowed: false },
+  { order: "that is being checked", parts: { cart: { isBeingChecked: true } }, isAllowed: false },
   { order: "that the server refused", parts: { cart: { errors: [{ template: "No" }] } }, isAllowed: false },
   { order: "at no table", parts: { fulfilment: { type: "DINE_IN" } }, isAllowed: false },
   {

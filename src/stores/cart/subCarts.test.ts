@@ -49,7 +49,7 @@ test("what sold out since the removal doesn't come back", async () => {
 
 test("nothing is removed or brought back while the order is on its way", () => {
   const removedSubCarts = { bo: { id: "bo", name: "Bo" } };
-  const { CartStore } = aCheckout({ cart: { loading: true, removedSubCarts } });
+  const { CartStore } = aCheckout({ cart: { isBeingChecked: true, removedSubCarts } });
   CartStore.removeSubCart(DEFAULT_SUB_CART_ID);
   CartStore.undoRemoveSubCart("bo");
   expect([...CartStore.subCarts.keys()]).toEqual([DEFAULT_SUB_CART_ID]);

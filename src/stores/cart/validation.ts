@@ -124,7 +124,7 @@ export const validation = (self: Self) => {
 
   /** Once the order is being placed or the cart is a new one, nobody waits for what it finds. */
   const checkWithServer = storeFlow(self, function* () {
-    self.loading = true;
+    self.isBeingChecked = true;
     try {
       const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getMemberClient());
       const surchargesInput = buildInput(self.toCalculateSurchargesInput);
@@ -147,7 +147,7 @@ export const validation = (self: Self) => {
       takeInFailure(error);
       self.degradeSurpriseAndDelightBelowMinSpend();
     } finally {
-      self.loading = false;
+      self.isBeingChecked = false;
     }
   });
 
@@ -197,7 +197,7 @@ export const validation = (self: Self) => {
      */
     abandonValidation(): void {
       endFlows(self);
-      self.loading = false;
+      self.isBeingChecked = false;
     },
     /** While another one runs it answers at once, with what is known so far. */
     validateOrder,

@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { applySnapshot, getEnv, getRoot, type Instance, type SnapshotIn, types } from "mobx-state-tree";
 import {
   ANALYTICS_EVENTS,
@@ -178,9 +179,9 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
     return {
       update,
       reset,
-      /** The confirmation that is open still shows it, and forgets it when it closes. */
+      /** The confirmation that is open still shows it. */
       clearSessionData(): void {
-        if (!getRoot<RootStore>(self).OrderStore.isConfirmationOpen) reset();
+        when(() => !getRoot<RootStore>(self).OrderStore.isConfirmationOpen, reset);
       },
 
       /** Reports each order once, out of the cart that it came from: empty that afterwards. */

@@ -1,5 +1,12 @@
 import { getRoot, types } from "mobx-state-tree";
-import { DELIVERY_PROBLEMS, isFreeDeliverySentinel, ORDER_STATUS, type OrderStatus } from "@/constants";
+import {
+  DELIVERY_PROBLEMS,
+  isFreeDeliverySentinel,
+  ORDER_STAGES,
+  ORDER_STATUS,
+  type OrderStage,
+  type OrderStatus,
+} from "@/constants";
 import { kilojoulesFormatter } from "@/formatters";
 import { DeliveryFee } from "../delivery/DeliveryFee";
 import { Prices } from "../menu/Prices";
@@ -40,16 +47,20 @@ const NO_RESTAURANT: CheckoutError = {
 /** The checkout: how far placing the order has come, what it costs, and what keeps the guest from it. */
 export const OrderStore = types
   .model("OrderStore", {
-    status: types.optional(types.enumeration<OrderStatus>(Object.values(ORDER_STATUS)), ORDER_STATUS.NEW),
+    stage: types.optional(
+      types.enumeration<OrderStage>(Object.keys(ORDER_STAGES) as OrderStage[]),
+      ORDER_STATUS.NEW,
+    ),
   })
   .volatile(() => ({
-    /** The guest has been shown a confirmation, and what is left of that order waits for `startNextOrder`. */
-    isOrderFinished: false,
-    /** It is on the screen, and stays there through a sign-out. */
-    isConfirmationOpen: false,
     /** The guest is about to pay there, and only the payment's screen hears of it. */
     isWalletOpen: false,
     interruptedOrder: undefined as InterruptedOrder | undefined,
+  }))
+  .views((self) => ({
+    get status(): OrderStatus {
+      return ORDER_STAGES[self.stage];
+    },
   }))
   .views((self) => ({
     get restaurant(): Restaurant | undefined {
@@ -63,21 +74,23 @@ export const OrderStore = types
     },
     /** The payment module waits for the guest. What it reports at any other time comes too late. */
     get isPaymentStepOpen(): boolean {
-      const { PAYMENT_ACTION_REQUIRED, PAYMENT_CHALLENGED } = ORDER_STATUS;
-      return self.status === PAYMENT_ACTION_REQUIRED || self.status === PAYMENT_CHALLENGED;
+      return self.stage === "PAYMENT_ACTION_REQUIRED" || self.stage === "PAYMENT_CHALLENGED";
     },
     /** The order is on its way, or the guest has yet to hear what came of it. */
     get isSubmitting(): boolean {
       return self.status !== ORDER_STATUS.NEW;
     },
+    /** It stays open through a sign-out. */
+    get isConfirmationOpen(): boolean {
+      return self.stage === "CONFIRMED";
+    },
     /** From when the guest pays until they have seen what came of it. Nothing else may take the screen. */
     get needsScreen(): boolean {
-      return self.isWalletOpen || this.isSubmitting || self.isConfirmationOpen;
+      return self.isWalletOpen || self.stage !== ORDER_STATUS.NEW;
     },
     /** The server has yet to answer it. */
     get isOnItsWay(): boolean {
-      const { loading } = getRoot<RootStore>(self).CartStore;
-      return self.status === ORDER_STATUS.PROCESSING || (this.isPaymentStepOpen && loading);
+      return self.stage === "PROCESSING" || self.stage === "PAYMENT_ANSWERED";
     },
     get isValidating(): boolean {
       return self.status === ORDER_STATUS.NEW && getRoot<RootStore>(self).CartStore.loading;
@@ -185,37 +198,37 @@ export const OrderStore = types
     },
   }))
   .actions((self) => ({
-    setStatus(status: OrderStatus): void {
-      self.status = status;
+    /** The one way from stage to stage. */
+    setStatus(stage: OrderStage): void {
+      self.stage = stage;
     },
+  }))
+  .actions((self) => ({
     handlePaymentError({ message }: { message?: string }): void {
-      self.status = ORDER_STATUS.PAYMENT_ERROR;
+      self.setStatus(ORDER_STATUS.PAYMENT_ERROR);
       self.payment.setErrorMessage(message);
     },
     handlePaymentChallengeCancellation(): void {
-      if (self.isPaymentStepOpen) self.status = ORDER_STATUS.NEW;
+      if (self.isPaymentStepOpen) self.setStatus(ORDER_STATUS.NEW);
     },
     handlePaymentChallengeError(): void {
-      if (self.isPaymentStepOpen) self.status = ORDER_STATUS.PAYMENT_ERROR;
+      if (self.isPaymentStepOpen) self.setStatus(ORDER_STATUS.PAYMENT_ERROR);
     },
     dismissPaymentError(): void {
-      self.status = ORDER_STATUS.NEW;
+      self.setStatus(ORDER_STATUS.NEW);
       self.payment.setErrorMessage(undefined);
-    },
-    /** The placed order goes on to its confirmation. */
-    finishOrder(): void {
-      self.status = ORDER_STATUS.NEW;
-      self.isOrderFinished = true;
-      self.isConfirmationOpen = true;
     },
     setWalletOpen(isOpen: boolean): void {
       self.isWalletOpen = isOpen;
     },
+
+    /** The placed order goes on to its confirmation, and into the history. */
+    finishOrder(): void {
+      self.setStatus("CONFIRMED");
+      getRoot<RootStore>(self).PastOrdersStore.loadOrders();
+    },
     closeConfirmation(): void {
-      if (!self.isConfirmationOpen) return;
-      self.isConfirmationOpen = false;
-      // A session that ended meanwhile left the order on the screen.
-      if (!self.isOrderFinished) getRoot<RootStore>(self).OrderConfirmationState.reset();
+      if (self.isConfirmationOpen) self.setStatus(ORDER_STATUS.NEW);
     },
 
     /**
@@ -233,8 +246,7 @@ export const OrderStore = types
     /** Ends the checkout, and leaves nothing of the order. */
     clearSessionData(): void {
       const root = getRoot<RootStore>(self);
-      self.status = ORDER_STATUS.NEW;
-      self.isOrderFinished = false;
+      if (!self.isConfirmationOpen) self.setStatus(ORDER_STATUS.NEW);
       root.OrderingContextStore.reset();
       root.OrderConfirmationState.clearSessionData();
       root.CartStore.clear();
@@ -247,14 +259,13 @@ export const OrderStore = types
     /** After a confirmed order. What the guest has begun since stays: the lines, and where and how they get them. */
     startNextOrder(): void {
       const root = getRoot<RootStore>(self);
+      self.setStatus(ORDER_STATUS.NEW);
       self.clearPlacedCart();
       root.OrderConfirmationState.reset();
       if (root.CartStore.isEmpty && !root.GroupOrderStore.isInGroup) {
         self.clearSessionData();
         return;
       }
-      self.status = ORDER_STATUS.NEW;
-      self.isOrderFinished = false;
       root.RecommendationEngineStore.clearSessionData();
       root.PaymentStore.clearSessionData();
     },

@@ -42,7 +42,8 @@ export const interruption = (self: Self) => {
   function describeSession(): PreviousSession {
     const { CartStore, DeliveryStore, OrderingContextStore } = getStores();
     // How it is paid is chosen anew: the member's cards have to be loaded first.
-    const { cartId, loading, loyaltyPointsToRedeem, payment, paymentTypes, ...cart } = getSnapshot(CartStore);
+    const { cartId, isBeingChecked, loyaltyPointsToRedeem, payment, paymentTypes, ...cart } =
+      getSnapshot(CartStore);
     return { cart, delivery: getSnapshot(DeliveryStore), orderingContext: getSnapshot(OrderingContextStore) };
   }
 
