@@ -104,7 +104,7 @@ test.each([
     isCartShown: true,
     alert: /Winter Soup/,
   },
-  { what: "sold-out", orderItems: [gone], count: 0, isCartShown: false, alert: undefined },
+  { what: "sold-out", orderItems: [gone], count: 0, isCartShown: false, alert: /Winter Soup/ },
 ])(
   "a double tap on Reorder takes $count items of a $what order",
   async ({ orderItems, count, isCartShown, alert }) => {

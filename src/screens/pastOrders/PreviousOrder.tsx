@@ -26,7 +26,10 @@ export const PreviousOrder = observer(function PreviousOrder({ order, expandedId
 
   function handleReorder(): void {
     analytics.track(ANALYTICS_EVENTS.REORDER_CLICKED);
-    if (!order.isAvailableAtCurrentRestaurant) return;
+    if (!order.isAvailableAtCurrentRestaurant) {
+      order.tellUnavailable();
+      return;
+    }
     order.addOrderItemsToCart();
     navigation.navigate(SHEET_ROUTES.CART);
   }

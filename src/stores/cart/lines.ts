@@ -83,6 +83,13 @@ export const lines = (self: Self) => {
     }
     const stores = getRoot<RootStore>(self);
     const product = findProduct(orderItem);
+    if (product && !product.isSold) {
+      stores.AlertsStore.add({
+        title: "Not available",
+        body: `${product.name} isn’t available for ${self.formattedOrderType} from your selected restaurant, so it hasn’t been added to your order.`,
+      });
+      return;
+    }
     const daypart = product?.daypart;
     if (product && daypart && !isOrderable(daypart, stores)) {
       stores.AlertsStore.add(daypartNotice(daypart, [product.name]));

@@ -189,6 +189,25 @@ test.each([
   });
 });
 
+test("a beer at a Western Australian table can't be taken away", async () => {
+  const { addLine, changeSettings, stores } = await openTestOrder({
+    orderType: "DINE_IN",
+    restaurantId: "201",
+  });
+  const { AlertsStore, CartStore, MenuStore, ProductDetailsState } = stores;
+  await stores.RestaurantStore.loadRestaurants();
+  addLine("1001202");
+  const kept = addLine(burger);
+
+  await changeSettings({ orderType: "PICK_UP", restaurantId: "201" });
+  expect([...CartStore.orderItems]).toEqual([kept]);
+  expect(AlertsStore.current?.body).toMatch(/not available for pick up .*\r\nPale Ale 330ml$/s);
+
+  await ProductDetailsState.viewProduct({ product: MenuStore.getProductByPartialId("1001202")! });
+  expect(ProductDetailsState.saveToCart()).toBe(false);
+  expect(AlertsStore.current?.body).toMatch(/^Pale Ale 330ml isn’t available for pick up/);
+});
+
 test("breakfast that was chosen in time is refused once it is over", async () => {
   const { stores } = await openTestOrder({ now: nineOClock });
   const { AlertsStore, CartStore, MenuStore, ProductDetailsState } = stores;

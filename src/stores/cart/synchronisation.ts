@@ -45,7 +45,7 @@ export const synchronisation = (self: CartViews) => {
     function fit(orderItem: OrderItem): OrderItemSnapshot[] {
       const { product } = orderItem;
       const counterpart = product && menu.getProductById(idOn(menu, product));
-      if (!counterpart?.isAvailable || !orderItem.keepsPicksOn(counterpart)) {
+      if (!counterpart?.isAvailable || !counterpart.isSold || !orderItem.keepsPicksOn(counterpart)) {
         logger.warn("Failed to find corresponding product for", product?.name ?? getSnapshot(orderItem));
         notOffered.push(product?.name ?? "Unknown Product");
         return [];

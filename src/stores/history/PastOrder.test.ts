@@ -110,6 +110,34 @@ describe("ordering again", () => {
     ]);
   });
 
+  test("names the picks that the restaurant doesn't offer, and shows them with the order", async () => {
+    const choices = [option("1000701", "Chips"), option("1", "No Pickles"), option("2", "Rye Bun")];
+    const { order, stores } = await openPastOrder({ orderItems: [{ ...burger, choices }] });
+    expect(order.formattedOrderItems[0]?.productChoices.map(({ name }) => name)).toEqual([
+      "Regular Chips",
+      "No Pickles",
+      "Rye Bun",
+    ]);
+    order.addOrderItemsToCart();
+    expect(lines(stores)).toEqual([burgerLine]);
+    expect(stores.AlertsStore.current?.body).toMatch(
+      /^Please check: .*\r\nBacon \+ Cheese Burger: No Pickles, Rye Bun$/s,
+    );
+  });
+
+  test.each([
+    { orderType: "PICK_UP", isSold: false },
+    { orderType: "DINE_IN", isSold: true },
+  ] as const)("brings a beer to a Western Australian $orderType: $isSold", async ({ orderType, isSold }) => {
+    const beer = ordered("1001202", "Pale Ale 330ml");
+    const { changeSettings, order, stores } = await openPastOrder({ orderItems: [beer] });
+    await stores.RestaurantStore.loadRestaurants();
+    await changeSettings({ orderType, restaurantId: "201" });
+    expect(order.isAvailableAtCurrentRestaurant).toBe(isSold);
+    order.addOrderItemsToCart();
+    expect(lines(stores)).toHaveLength(isSold ? 1 : 0);
+  });
+
   test("changes nothing when the restaurant has nothing of it", async () => {
     const { addLine, order, stores } = await openPastOrder({ orderItems: [soldOut, gone] });
     addLine("1000101");
@@ -130,7 +158,9 @@ describe("ordering again", () => {
     expect(OrderingContextStore.orderType).toBeUndefined();
     expect(MenuStore.isCateringMenu).toBe(false);
     expect(lines(stores)).toEqual([burgerLine]);
-    expect(stores.AlertsStore.alerts).toHaveLength(0);
+    expect(stores.AlertsStore.alerts).toMatchObject([
+      { body: expect.stringMatching(/\r\nChicken Platter$/) },
+    ]);
   });
 
   test.each([

@@ -20,7 +20,7 @@ import {
   isProductAvailable,
 } from "./formatOrderItems";
 import { CANCEL_CATERING_ORDER, type GET_ORDERS } from "./historyQueries";
-import { reorder } from "./reorder";
+import { reorder, tellUnavailable } from "./reorder";
 
 type AnsweredOrder = ResultOf<typeof GET_ORDERS>["orders"][number];
 
@@ -114,6 +114,10 @@ export class PastOrder {
 
   get isCateringDeliveryOrder(): boolean {
     return this.orderType === ORDER_TYPES.CATERING_DELIVERY;
+  }
+
+  get isCateringOrder(): boolean {
+    return this.isCateringDeliveryOrder || this.orderType === ORDER_TYPES.CATERING;
   }
 
   get orderItems(): readonly PastOrderItem[] {
@@ -340,8 +344,13 @@ export class PastOrder {
   }
 
   /** Puts what can be ordered at the chosen restaurant into the cart, and tells the guest what can't. */
-  addOrderItemsToCart(isCatering = false): void {
+  addOrderItemsToCart(isCatering = this.isCateringOrder): void {
     reorder(this, this.#stores, { isCatering });
+  }
+
+  /** For a guest who wants it again where nothing of it can be ordered. */
+  tellUnavailable(): void {
+    tellUnavailable(this, this.#stores);
   }
 
   /** The server may refuse, and says why. */

@@ -6,7 +6,7 @@ import type { Menu } from "../menu/Menu";
 import type { Option } from "../menu/Option";
 import { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
-import type { PastOrderItem } from "./PastOrder";
+import type { OrderChoice, PastOrderItem } from "./PastOrder";
 
 /** An ordered item with what the menu knows of it now, or as it was ordered if the menu lacks it. */
 export type FormattedItem = {
@@ -52,9 +52,13 @@ export function attemptToExtractMealProduct(product: Product): Product {
   return product.itemProduct ?? product;
 }
 
-/** The menu has it, and it isn't sold out. */
-export function isProductAvailable({ id, isAvailable }: Pick<Product, "id" | "isAvailable">): boolean {
-  return !!id && isAvailable;
+/** The menu has it, sells it to such orders, and it isn't sold out. */
+export function isProductAvailable({
+  id,
+  isAvailable,
+  isSold,
+}: Pick<Product, "id" | "isAvailable" | "isSold">): boolean {
+  return !!id && isAvailable && isSold;
 }
 
 /** By the choices' titles, as an order line keeps its picks. */
@@ -77,7 +81,7 @@ function formatOnMenu(orderItem: PastOrderItem, product: Product, menu: Menu, lo
   );
   return {
     product,
-    productChoices: choices,
+    productChoices: [...choices, ...findDropped(orderItem, choices).map(asOrdered)],
     productQuantity: orderItem.quantity,
     price: priceFormatter(cents * orderItem.quantity),
     formattedKilojoules: menu.showsKilojoules ? kilojoules : undefined,
@@ -110,7 +114,7 @@ function formatAsOrdered(
       prices: { cents: productCents, points: 0 },
       isAvailable: false,
     }),
-    productChoices: choices.map((choice) => ({ name: choice.name ?? "", quantity: choice.quantity })),
+    productChoices: choices.map(asOrdered),
     productQuantity: quantity,
     price: priceFormatter(cents * quantity),
   };
@@ -151,6 +155,20 @@ export function buildChoicesFromProductForOrderItem(
     }
   }
   return built;
+}
+
+/** What was picked for the item and isn't among its options any more. */
+function findDropped({ choices }: PastOrderItem, built: readonly BuiltChoice[]): OrderChoice[] {
+  const kept = built.map(({ plu }) => plu);
+  return (choices ?? []).filter(({ plu }) => {
+    const position = kept.indexOf(plu ?? "");
+    if (position >= 0) kept.splice(position, 1);
+    return position < 0;
+  });
+}
+
+function asOrdered({ name, quantity }: OrderChoice): FormattedChoice {
+  return { name: name ?? "", quantity };
 }
 
 /** Distinct options count, not their quantities. */

@@ -6,24 +6,49 @@ import type { PastOrder } from "./PastOrder";
 
 /** Puts what can be ordered here of a past order into the cart, and names the rest. */
 export function reorder(order: PastOrder, stores: RootStore, { isCatering }: { isCatering: boolean }): void {
-  // At once, so that nobody is told what the cart loses on the way.
+  const { CartStore } = stores;
+  const before = CartStore.orderItems.map(({ product }) => product?.name ?? "Unknown Product");
+  // At once, so that the cart doesn't tell first what another menu would have left of it.
   runInAction(() => (isCatering ? enterCatering(order, stores) : leaveCatering(stores)));
-
-  const orderItems = order.formattedForCart;
-  const available = orderItems.filter(({ product }) => isProductAvailable(product));
-  const unavailable = orderItems.filter(({ product }) => !isProductAvailable(product));
-  if (available.length === 0) return;
-  if (unavailable.length > 0) {
-    const intro =
-      "Some items were unable to be added as they're not available from your selected restaurant:";
-    const names = unavailable.map(({ product }) => product.name).join("\r\n");
-    stores.AlertsStore.add({
-      title: "Your order has been updated",
-      dismissText: "Return to menu",
-      body: `${intro}\r\n\r\n\n      ${names}`,
-    });
+  if (CartStore.orderItems.length === 0) {
+    tell("Some items were removed from your cart because catering is ordered apart:", before, stores);
   }
-  stores.CartStore.addOrderItems(available.map((orderItem) => ({ ...orderItem, isReorderItem: true })));
+  if (!order.isAvailableAtCurrentRestaurant) return;
+  tellUnavailable(order, stores);
+
+  const lines = order.formattedForCart;
+  const incomplete = order.formattedOrderItems.flatMap(({ product, productChoices }, index) => {
+    const line = lines[index];
+    if (!line || !isProductAvailable(product)) return [];
+    const lineCount = CartStore.orderItems.length;
+    CartStore.addOrderItems([{ ...line, isReorderItem: true }]);
+    const dropped = productChoices.filter(({ id }) => !id).map(({ name }) => name);
+    const isAdded = CartStore.orderItems.length > lineCount;
+    return isAdded && dropped.length > 0 ? `${product.name}: ${dropped.join(", ")}` : [];
+  });
+  tell(
+    "Please check: your selected restaurant doesn’t offer all that you chose last time.",
+    incomplete,
+    stores,
+  );
+}
+
+/** Names what can't be ordered here of a past order. */
+export function tellUnavailable({ formattedOrderItems }: PastOrder, { AlertsStore }: RootStore): void {
+  const unavailable = formattedOrderItems.filter(({ product }) => !isProductAvailable(product));
+  if (unavailable.length === 0) return;
+  const intro = "Some items were unable to be added as they're not available from your selected restaurant:";
+  const names = unavailable.map(({ product }) => product.name).join("\r\n");
+  AlertsStore.add({
+    title: "Your order has been updated",
+    dismissText: "Return to menu",
+    body: `${intro}\r\n\r\n\n      ${names}`,
+  });
+}
+
+function tell(intro: string, names: readonly string[], { AlertsStore }: RootStore): void {
+  if (names.length === 0) return;
+  AlertsStore.add({ title: "Your order has been updated", body: [intro, "", ...names].join("\r\n") });
 }
 
 function leaveCatering({ CartStore, MenuStore, OrderingContextStore }: RootStore): void {

@@ -339,6 +339,12 @@ export class Product {
     return sizeIds.flatMap((id) => this.menu?.root?.MenuStore.getProductCategory(id) ?? [])[0];
   }
 
+  /** Its category is sold to orders like the guest's, if not at any hour. */
+  get isSold(): boolean {
+    const category = this.menu?.findCategory(this);
+    return !category || (this.menu?.root?.MenuStore.isSold(category) ?? true);
+  }
+
   /** When it can be ordered, by its own menu; always, if absent. */
   get daypart(): ProductCategory["daypart"] {
     return this.menu?.findCategory(this)?.daypart;

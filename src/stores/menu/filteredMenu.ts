@@ -34,16 +34,19 @@ export const categoriesOnOffer = (self: MenuFields) => {
     return isAvailable;
   }
 
-  function isOnOffer(category: ProductCategory): boolean {
+  function isSold({ handle }: ProductCategory): boolean {
     const { FeatureFlagStore, OrderingContextStore } = getRoot<RootStore>(self);
-    const { isPickUp, orderType, restaurant } = OrderingContextStore;
-    const { daypart, handle } = category;
+    const { isPickUp, restaurant } = OrderingContextStore;
+    if (handle === MENU_CATEGORIES.BYO) return FeatureFlagStore.isActive("build-your-own-category");
+    if (handle !== MENU_CATEGORIES.ALCOHOL) return true;
+    const isPickUpInWA = isPickUp && restaurant?.address.state === "WA";
+    return !isPickUpInWA && FeatureFlagStore.isActive("purchase-alcohol");
+  }
 
-    if (handle === MENU_CATEGORIES.BYO && !FeatureFlagStore.isActive("build-your-own-category")) return false;
-    if (handle === MENU_CATEGORIES.ALCOHOL) {
-      const isPickUpInWA = isPickUp && restaurant?.address.state === "WA";
-      if (isPickUpInWA || !FeatureFlagStore.isActive("purchase-alcohol")) return false;
-    }
+  function isOnOffer(category: ProductCategory): boolean {
+    const { orderType } = getRoot<RootStore>(self).OrderingContextStore;
+    const { daypart } = category;
+    if (!isSold(category)) return false;
     if (!daypart || self.isCateringMenu || orderType === ORDER_TYPES.CATERING) return true;
     if (!orderType) return false;
     try {
@@ -55,6 +58,8 @@ export const categoriesOnOffer = (self: MenuFields) => {
   }
 
   return {
+    /** To orders like the guest's, whatever the hour. */
+    isSold,
     get categoriesOnOffer(): readonly ProductCategory[] {
       // Time passes unseen: the monitor counts up when a daypart has begun or ended.
       self.daypartUpdateCounter;

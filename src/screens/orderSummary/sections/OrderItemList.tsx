@@ -44,8 +44,10 @@ type OrderItemListItemProps = { orderItem: orderItemPropTypes; isLastItem: boole
 
 function OrderItemListItem({ orderItem, isLastItem, showChoices }: OrderItemListItemProps) {
   const { choices, product, quantity, totals } = orderItem;
-  const optionLines = (product.choices ?? [])
-    .flatMap(({ name }) => choices[name] ?? [])
+  // What the menu lacks by now was ordered all the same.
+  const titles = new Set([...(product.choices ?? []).map(({ name }) => name), ...Object.keys(choices)]);
+  const optionLines = [...titles]
+    .flatMap((title) => choices[title] ?? [])
     .map(({ name, quantity }) => (quantity > 1 ? `${name} x ${quantity}` : name));
   return (
     <>
