@@ -60,4 +60,9 @@ test.each([
     },
   ]);
   stopWatching();
+
+  jest.setSystemTime(Date.now() + 61_000);
+  await act(() => FeatureFlagStore.loadServerSideFeatureFlags());
+  await waitFor(() => expect(FeatureFlagStore.isActive("reorder")).toBe(true));
+  expect(FeatureFlagStore.hasError).toBe(false);
 });

@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
 import { flagLibrary } from "@/platform/flags";
@@ -28,13 +29,29 @@ export const FeatureProvider = observer(function FeatureProvider({ children }: {
       if (isOpen) flagLibrary.registerFeatureFlagsListener(onFeatureFlagsUpdated);
     };
 
+    const reachLibrary = async () => {
+      try {
+        await retry(initialiseFeatureFlags, RETRY_WAITS);
+        FeatureFlagStore.setHasError(false);
+      } catch (error) {
+        FeatureFlagStore.setHasError(true);
+        const message = "Unable to retrieve feature flags from launch darkly using platform defaults.";
+        logger.warn(message, { error });
+      }
+    };
+
     FeatureFlagStore.loadServerSideFeatureFlags();
-    retry(initialiseFeatureFlags, RETRY_WAITS).catch((error) => {
-      FeatureFlagStore.setHasError(true);
-      logger.warn("Unable to retrieve feature flags from launch darkly using platform defaults.", { error });
-    });
+    reachLibrary();
+    const stopFollowing = reaction(
+      () => FeatureFlagStore.lastLoaded,
+      () => {
+        // There is a connection again.
+        if (FeatureFlagStore.hasError) reachLibrary();
+      },
+    );
     return () => {
       isOpen = false;
+      stopFollowing();
       flagLibrary.unregisterFeatureFlagsListener();
     };
   }, [FeatureFlagStore]);
