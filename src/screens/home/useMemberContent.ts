@@ -1,8 +1,12 @@
+import { useFocusEffect } from "@react-navigation/native";
 import { reaction } from "mobx";
-import { useEffect } from "react";
+import { useCallback, useEffect } from "react";
 import { useRootStore } from "@/stores/RootStoreContext";
 
-/** Loads what is a member's own at each sign-in. A failure stays with its store. */
+/**
+ * Loads what is a member's own at each sign-in, and the orders when the tab comes into sight while it shows one on its way.
+ * A failure stays with its store.
+ */
 export function useMemberContent(): void {
   const { BrazeStore, MemberStore, OfferStore, PastOrdersStore } = useRootStore();
 
@@ -20,5 +24,11 @@ export function useMemberContent(): void {
         { fireImmediately: true },
       ),
     [BrazeStore, MemberStore, OfferStore, PastOrdersStore],
+  );
+
+  useFocusEffect(
+    useCallback(() => {
+      if (PastOrdersStore.activeOrderCount > 0) PastOrdersStore.refreshOrders();
+    }, [PastOrdersStore]),
   );
 }

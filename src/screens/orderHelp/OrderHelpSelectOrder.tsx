@@ -39,7 +39,7 @@ export const OrderHelpSelectOrder = observer(function OrderHelpSelectOrder() {
   return (
     <OrderHelpPage
       contentContainerStyle={{ paddingHorizontal: 0, paddingTop: 8 }}
-      loading={PastOrdersStore.loading && !refreshing}
+      loading={PastOrdersStore.loading && !PastOrdersStore.loaded && !refreshing}
       onBack={flow.goBack}
       onRefresh={handleRefresh}
       refreshing={refreshing}

@@ -121,6 +121,23 @@ test.each([
   },
 );
 
+test("the orders are loaded anew each time the tab comes into sight, but not twice in ten seconds", async () => {
+  const { server } = await openOrders({
+    activeOrders: [anActiveOrderRecord({ id: "0-7f3a", deliveryTrackingUrl: TRACKING_URL })],
+  });
+  const loads = () => server.received("getOrders").length;
+  const before = loads();
+  await press("Track");
+  await act(() => navigationService.goBack());
+  expect(loads()).toBe(before);
+
+  await press("Track");
+  jest.setSystemTime(Date.now() + 10_000);
+  await act(() => navigationService.goBack());
+  await screen.findByText("You currently have no active orders.");
+  expect(loads()).toBe(before + 1);
+});
+
 test("a failed first load says so and can be tried again; after that the orders stay", async () => {
   const { server, stores } = await openOrders({});
   expect(screen.getByText("You currently have no previous orders.")).toBeOnTheScreen();

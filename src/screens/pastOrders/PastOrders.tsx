@@ -1,3 +1,4 @@
+import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Screen } from "@/components/legacy/Screen";
@@ -23,6 +24,7 @@ export const PastOrders = observer(function PastOrders({ navigation, route }: Sc
   useEffect(() => {
     PastOrdersStore.loadOrders();
   }, [PastOrdersStore]);
+  useFocusEffect(PastOrdersStore.refreshOrders);
 
   async function handleRefresh(): Promise<void> {
     setRefreshing(true);

@@ -41,12 +41,15 @@ const Statement = observer(function Statement({ profile }: { profile: Profile })
   const { FeatureFlagStore, RestaurantStore, TransactionStore } = useRootStore();
   const { bottom } = useSafeAreaInsets();
   const { error, loadTransactions } = TransactionStore;
-  const isLoading = TransactionStore.loading || RestaurantStore.loading;
+  // Known rows stay in sight while newer ones are on their way.
+  const isLoading =
+    (TransactionStore.loading && !TransactionStore.loaded) ||
+    (RestaurantStore.loading && !RestaurantStore.loaded);
   const rows = error || isLoading ? [] : TransactionStore.transactions;
 
   useEffect(() => {
     if (!RestaurantStore.loaded) RestaurantStore.loadRestaurants();
-    if (!TransactionStore.loaded) TransactionStore.loadTransactions();
+    if (!TransactionStore.loaded || TransactionStore.hasPending) TransactionStore.loadTransactions();
   }, [RestaurantStore, TransactionStore]);
 
   return (

@@ -2,6 +2,7 @@ import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { ORDER_TYPES, ORDER_UPDATE_STATUS } from "@/constants";
 import type { ApiClient } from "@/services/api/client";
 import type { ResultOf } from "@/services/api/graphql";
+import { isRecent } from "@/time/dateTime";
 import { dayjs } from "@/time/dayjs";
 import { minuteNow } from "@/time/minuteNow";
 import type { StoreEnvironment } from "../environment";
@@ -22,6 +23,8 @@ type LoadOutcome =
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
+
+const REFRESH_PAUSE_MS = 10_000;
 
 const MAX_REORDER_CANDIDATES = 5;
 
@@ -62,10 +65,10 @@ export const PastOrdersStore = types
       return self.activeOrders.find(({ id }) => id === self.currentActiveOrderId);
     },
     get recentOrders(): PastOrder[] {
-      return self.orders.filter(isRecent);
+      return self.orders.filter(isOfLastWeek);
     },
     get recentCateringOrders(): PastOrder[] {
-      return self.cateringOrders.filter(isRecent);
+      return self.cateringOrders.filter(isOfLastWeek);
     },
     /** An order has a picture that can stand for it, whether or not it can be ordered here. */
     get hasPicturedOrders(): boolean {
@@ -231,10 +234,16 @@ export const PastOrdersStore = types
       const { activeOrders, error, orders } = self;
       return error ? { data: null, error } : { data: { activeOrders, orders }, error: null };
     },
+  }))
+  .actions((self) => ({
+    /** For a screen that comes into sight. Call it as often as you like. */
+    refreshOrders(): void {
+      if (!self.loading && !isRecent(self.lastLoaded, REFRESH_PAUSE_MS)) self.loadOrders();
+    },
   }));
 
 /** At most seven whole days old. */
-function isRecent({ date }: PastOrder): boolean {
+function isOfLastWeek({ date }: PastOrder): boolean {
   return Date.now() - date.getTime() < 8 * DAY;
 }
 

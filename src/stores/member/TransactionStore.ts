@@ -25,6 +25,10 @@ export const TransactionStore = types
     get loaded(): boolean {
       return self.lastLoaded !== 0;
     },
+    /** A movement has yet to be confirmed, as that of an order until it is served. */
+    get hasPending(): boolean {
+      return self.transactions.some(({ isPending }) => isPending);
+    },
   }))
   .actions((self) => ({
     /** Never fails: see `error`. */
