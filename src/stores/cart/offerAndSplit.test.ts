@@ -201,9 +201,10 @@ test.each([
 });
 
 test.each([
-  { balance: 3, split: ["LOYALTY", "CREDIT_CARD"] },
-  { balance: 0, split: ["CREDIT_CARD"] },
-])("the chosen points follow a balance that falls to $balance", async ({ balance, split }) => {
+  { balance: 3, split: ["LOYALTY", "CREDIT_CARD"], pay: /now pay \$3\.00 of it/ },
+  { balance: 0, split: ["CREDIT_CARD"], pay: /no longer pay for it/ },
+])("the chosen points follow a balance that falls to $balance, and the member is told", async (spent) => {
+  const { balance, pay, split } = spent;
   const { server, stores } = await openTestOrder({ flags: paysInPart, member: "mia@example.com" });
   const { CartStore, MemberStore } = stores;
   CartStore.setSplitPaymentType("CREDIT_CARD");
@@ -211,6 +212,24 @@ test.each([
   server.world.members.find(({ givenName }) => givenName === "Mia")!.balances.points = balance;
   await MemberStore.loadProfile();
   expect(getSnapshot(CartStore)).toMatchObject({ loyaltyPointsToRedeem: balance, paymentTypes: split });
+  expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(pay) }]);
+});
+
+test("the chosen cards are asked for anew, where a used gift card and a removed card went on paying", async () => {
+  const { CartStore, server, stores } = await openWithGiftCard(2);
+  await stores.PaymentStore.loadPaymentMethods({ restaurantId: "274" });
+  CartStore.updatePaymentState(stores.PaymentStore.storedPaymentMethods[0]!.id);
+  CartStore.setSplitPaymentType("GIFT_CARD");
+  expect(CartStore.paymentTypes).toEqual(["GIFT_CARD"]);
+  server.world.giftCards.find(({ cardNumber }) => cardNumber === "ARD1000001")!.balance = 10_00;
+  await CartStore.refreshCards();
+  expect(CartStore.uncoveredCents).toBe(15_90);
+
+  CartStore.updatePaymentState(stores.PaymentStore.storedPaymentMethods[0]!.id);
+  expect(CartStore.payment.canChargeCard).toBe(true);
+  server.world.members.find(({ givenName }) => givenName === "Mia")!.cards = [];
+  await CartStore.refreshCards();
+  expect(CartStore.payment.canChargeCard).toBe(false);
 });
 
 test("points make way for an offer, so that the order can still be paid", async () => {

@@ -1,6 +1,7 @@
 import { compareStructural, reaction } from "mobx";
 import { addDisposer, getEnv, getRoot } from "mobx-state-tree";
-import { PAYMENT_TYPES } from "@/constants";
+import { PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
+import { priceFormatter } from "@/formatters";
 import { getErrorMessage } from "@/services/api/ApiError";
 import { isRecent } from "@/time/dateTime";
 import type { StoreEnvironment } from "../environment";
@@ -66,11 +67,12 @@ export const watchers = (self: CartActions) => {
   /** A gift card may come to cover the order, or no longer do. */
   const followTotal = () =>
     reaction(
-      () => self.totalPrices.cents,
+      () => [self.totalPrices.cents, self.payment.giftCard?.balance],
       () => {
         const { GIFT_CARD } = PAYMENT_TYPES;
         if (self.paymentTypes.includes(GIFT_CARD)) self.setSplitPaymentType(GIFT_CARD);
       },
+      { equals: compareStructural },
     );
 
   /** Where points can't pay, no screen offers to take them out of the split, and they would bar the order. */
@@ -82,7 +84,10 @@ export const watchers = (self: CartActions) => {
       },
     );
 
-  /** Points may be spent elsewhere. An order that is sent may have spent them itself. */
+  /**
+   * Points may be spent elsewhere: the guest hears of it before something else pays more. An order that is sent may have
+   * spent them itself.
+   */
   const followBalance = () =>
     reaction(
       () => {
@@ -92,7 +97,14 @@ export const watchers = (self: CartActions) => {
         return !isSent && balance !== undefined && balance < self.loyaltyPointsToRedeem;
       },
       (isShort) => {
-        if (isShort) self.setLoyaltyPointsToRedeem(self.loyaltyPointsToRedeem);
+        if (!isShort) return;
+        self.setLoyaltyPointsToRedeem(self.loyaltyPointsToRedeem);
+        const cents = (self.loyaltyPointsToRedeem / POINTS_PER_DOLLAR) * 100;
+        const share = cents > 0 ? `now pay ${priceFormatter(cents)} of it` : "no longer pay for it";
+        getStores().AlertsStore.add({
+          title: "Your order has been updated",
+          body: `You have fewer points than you chose to use. They ${share}: please check what is left to pay.`,
+        });
       },
     );
 
