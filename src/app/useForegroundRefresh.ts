@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { AppState, type AppStateStatus } from "react-native";
 import { getLocationIfAlreadyGrantedPermission } from "@/services/location";
 import { logger } from "@/services/logger";
+import { forgetVisit } from "@/stores/ordering/forgetVisit";
 import type { RootStore } from "@/stores/RootStore";
 import { isRecent } from "@/time/dateTime";
 import { catchUpWithClock } from "@/time/minuteNow";
@@ -22,6 +23,7 @@ export function useForegroundRefresh(Store: RootStore): void {
   useEffect(() => {
     let nextTry: ReturnType<typeof setTimeout> | undefined;
     let visit = 0;
+    let leftAt: number | undefined;
 
     function tryLater(tries: number): void {
       const wait = WAITS_MS[tries - 1] ?? WAITS_MS[3];
@@ -43,8 +45,11 @@ export function useForegroundRefresh(Store: RootStore): void {
     function handleAppStateChange(nextState: AppStateStatus): void {
       logger.info(`NextAppState: ${nextState}`);
       endVisit();
+      if (nextState === "background") leftAt = Date.now();
       if (nextState !== "active") return;
       catchUpWithClock();
+      if (leftAt !== undefined) forgetVisit(Store, Date.now() - leftAt);
+      leftAt = undefined;
       Store.MenuStore.checkDaypartChanges();
       updateLocation(Store);
       Store.CartStore.validateOrderIfFailed();
@@ -85,6 +90,7 @@ async function loadStale(Store: RootStore, tries: number): Promise<boolean> {
   const scout = open[tries % open.length];
   await scout?.load();
   if (scout?.isStale()) return false;
+  if (Store.OrderingContextStore.usesDeliveryFulfilment) Store.DeliveryStore.refreshDeliveryEstimate();
   await Promise.all(findOpen().map(({ load }) => load()));
   return findStale(Store).length === 0;
 }
@@ -92,7 +98,7 @@ async function loadStale(Store: RootStore, tries: number): Promise<boolean> {
 /** The one place that knows what ages, and how fast. */
 function findStale(Store: RootStore): Ageing[] {
   const { BrazeStore, CartStore, CompetitionStore, FeatureFlagStore, MemberStore } = Store;
-  const { MenuStore, OfferStore, OrderStore, PastOrdersStore, RestaurantStore } = Store;
+  const { MenuStore, OfferStore, OrderStore, PastOrdersStore, RestaurantStore, TransactionStore } = Store;
   const ageing = [
     describeAgeing(FeatureFlagStore, () => FeatureFlagStore.loadServerSideFeatureFlags()),
     describeAgeing(MenuStore, () => MenuStore.loadMenu(), LONG_FRESH_FOR_MS),
@@ -110,11 +116,14 @@ function findStale(Store: RootStore): Ageing[] {
       describeAgeing(BrazeStore, () => BrazeStore.loadContentCards()),
     );
   }
+  if (TransactionStore.hasPending) {
+    ageing.push(describeAgeing(TransactionStore, () => TransactionStore.loadTransactions()));
+  }
   if (!CartStore.isEmpty && !CartStore.submitted && !OrderStore.isSubmitting) {
     ageing.push({
       isStale: () => !isRecent(CartStore.lastChecked, USUALLY_FRESH_FOR_MS),
       isLoading: () => CartStore.loading,
-      load: () => CartStore.validateOrderIfOrderItems(),
+      load: () => Promise.all([CartStore.refreshCards(), CartStore.validateOrderIfOrderItems()]),
     });
   }
   return ageing.filter(({ isStale }) => isStale());

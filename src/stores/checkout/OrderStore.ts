@@ -43,6 +43,12 @@ const NO_RESTAURANT: CheckoutError = {
   message: "Please select a restaurant to fulfill your order",
   type: "standard",
 };
+const NO_TABLE: CheckoutError = {
+  id: "no-table",
+  heading: "No table selected",
+  message: "Please enter your table number to continue",
+  type: "standard",
+};
 
 /** The checkout: how far placing the order has come, what it costs, and what keeps the guest from it. */
 export const OrderStore = types
@@ -146,7 +152,8 @@ export const OrderStore = types
     },
     /** The app sees these by itself, without asking the server. */
     get clientSideErrors(): CheckoutError[] {
-      if (self.restaurant) return [];
+      const { fulfilmentOrEmpty, isDineIn } = getRoot<RootStore>(self).OrderingContextStore;
+      if (self.restaurant) return isDineIn && !fulfilmentOrEmpty.tableNumber ? [NO_TABLE] : [];
       if (!self.usesDeliveryFulfilment) return [NO_RESTAURANT];
       const { deliveryAddress, refusal } = getRoot<RootStore>(self).DeliveryStore;
       if (!deliveryAddress) return [NO_DELIVERY_ADDRESS];

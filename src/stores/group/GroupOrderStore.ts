@@ -278,6 +278,18 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
     },
   }))
   .actions((self) => ({
+    /**
+     * For a group that nobody ordered for in half a day. Its host is left with what a restart leaves: nothing, and a notice.
+     * A guest keeps their dishes.
+     */
+    forgetGroup(): void {
+      if (!self.isHost) {
+        if (self.isInGroup) self.reset();
+        return;
+      }
+      self.tellOfEnd();
+      getRoot<RootStore>(self).OrderStore.clearSessionData();
+    },
     /** A sign-out ends the opening of a group, and an invitation. */
     clearSessionData(): void {
       self.loading = false;
