@@ -34,25 +34,21 @@ const openSummary = () => act(() => navigationService.navigate("OrderSummary"));
 const waitForRoute = (name: string) => waitFor(() => expect(navigationService.getCurrentRoute()).toBe(name));
 
 /**
- * Mia has paid for a meal. She has seen its confirmation and begun her next order with chips, or the status screen was
- * open all along and comes first.
+ * Mia has paid for a meal. She has seen its confirmation and begun her next order with chips, or the status screen comes
+ * first.
  */
 async function placeOrder({ flags = OLDER_FLOW as FeatureFlags, isConfirmed = true } = {}) {
   const app = await openTestCheckout({ flags });
   const { addLine, CartStore, mia, OrderStore, server, stores, submit } = app;
-  if (!isConfirmed) {
-    await drawWithStores(stores);
-    await openSummary();
-  }
   await act(submit);
   await act(() => OrderStore.finishOrder());
+  OrderStore.closeConfirmation();
   if (isConfirmed) {
-    OrderStore.closeConfirmation();
     stores.OrderConfirmationState.firePurchaseEvent();
     CartStore.clear();
     addLine("1000702");
-    await drawWithStores(stores);
   }
+  await drawWithStores(stores);
   await waitFor(() => expect(stores.PastOrdersStore.loading).toBe(false));
   const order = mia.orders[0]!;
 
@@ -104,6 +100,33 @@ test("a delivery is followed to the door, and nothing of that outlives the scree
   await waitForRoute("PastOrders");
   await waitFor(() => expect(sockets.map(({ readyState }) => readyState)).toEqual([WebSocket.CLOSED]));
   expect(stores.PastOrdersStore.currentActiveOrder).toBeUndefined();
+});
+
+test.each([
+  { others: 0, status: "CREATED", route: "OrderSummary" },
+  { others: 1, status: "CREATED", route: "PastOrders" },
+  { others: 0, status: "DROPPED_OFF", route: "PastOrders" },
+])("a later message about a delivery that is $status, with $others others, leads to $route", async (row) => {
+  const { deliver, mia, order, stores } = await placeOrder();
+  stores.OrderConfirmationState.reset();
+  deliver({ status: row.status, lastUpdatedTime: new Date().toISOString() });
+  if (row.others) mia.orders.push({ ...order, id: "other" });
+  await openSummary();
+  await waitForRoute(row.route);
+  if (row.route === "OrderSummary") await screen.findByText("Creating your order …");
+});
+
+test("of two deliveries only the one that arrived is done", async () => {
+  const { deliver, mia, order, send } = await placeOrder();
+  deliver();
+  mia.orders.push({ ...order, id: "other" });
+  await openSummary();
+  await screen.findByText("Creating your order …");
+  mia.orders.at(-1)!.status = "DROPPED_OFF";
+  order.status = "ACCEPTED";
+  await send({ status: "DROPPED_OFF" });
+  await screen.findByText("Preparing your order …");
+  expect(navigationService.getCurrentRoute()).toBe("OrderSummary");
 });
 
 test("a delivery that arrives while the member is at the cart shows its page when they come back", async () => {

@@ -1,5 +1,6 @@
 import { DELIVERY_ORDER_STATES, ORDER_TYPES, ORDER_UPDATE_STATUS } from "@/constants";
 import type { ActiveOrder } from "@/stores/history/ActiveOrder";
+import type { RootStore } from "@/stores/RootStore";
 
 export type UiState = (typeof DELIVERY_ORDER_STATES)[keyof typeof DELIVERY_ORDER_STATES];
 
@@ -32,4 +33,9 @@ export function getUiState(status: string | undefined): UiState {
 export function isOrderDone({ orderType, status }: Pick<ActiveOrder, "orderType" | "status">): boolean {
   const { DROPPED_OFF, SERVED_BY_KITCHEN } = ORDER_UPDATE_STATUS;
   return status === (orderType === ORDER_TYPES.DELIVERY ? DROPPED_OFF : SERVED_BY_KITCHEN);
+}
+
+/** The deliveries whose news the server sends. */
+export function findUnderWay({ PastOrdersStore }: RootStore): ActiveOrder[] {
+  return PastOrdersStore.deliveryActiveOrders.filter((order) => !isOrderDone(order));
 }

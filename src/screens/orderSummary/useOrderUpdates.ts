@@ -1,13 +1,19 @@
 import { WEBSOCKET_DATA_TYPE } from "@/constants";
 import { useWebsocketConnection } from "@/services/websocket/useWebsocketConnection";
 import { useRootStore } from "@/stores/RootStoreContext";
+import { findUnderWay } from "./orderProgress";
 
-/** Writes the server's news into the order on screen. They name no order. */
+/** Writes the server's news into the order on screen. They name no order: with several, the server is asked instead. */
 export function useOrderUpdates(): void {
-  const { PastOrdersStore } = useRootStore();
+  const stores = useRootStore();
+  const { PastOrdersStore } = stores;
   useWebsocketConnection({
     eventName: WEBSOCKET_DATA_TYPE.ORDER_STATUS_UPDATE,
     onWebsocketMessage({ status, driverName, driverPhone }) {
+      if (findUnderWay(stores).length > 1) {
+        PastOrdersStore.loadOrders();
+        return;
+      }
       if (status) PastOrdersStore.setCurrentActiveOrderStatus(status);
       PastOrdersStore.setCurrentActiveOrderDriverDetails(asText(driverName), asText(driverPhone));
     },
