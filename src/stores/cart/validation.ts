@@ -2,12 +2,11 @@ import { when } from "mobx";
 import { applySnapshot, flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { ALCOHOL_WITH_FOOD_ERROR_MESSAGE, ANALYTICS_EVENTS, ORDER_TIMES } from "@/constants";
 import { ApiError, type GraphQLFailure, passesOnSilence } from "@/services/api/ApiError";
-import { type Dayjs, dayjs } from "@/time/dayjs";
+import { dayjs } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
 import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { OrderItem } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
-import type { Restaurant } from "../restaurants/Restaurant";
 import { endFlows, storeFlow } from "../storeFlow";
 import { buildValidationError } from "./buildValidationError";
 import type { CartViews } from "./CartViews";
@@ -49,7 +48,7 @@ export const validation = (self: Self) => {
     const readyAt = dayjs().add(self.orderEstimateMinutes ?? 0, "minute");
     const pickUpTime = self.toPickUpTime();
     if (pickUpTime !== ORDER_TIMES.ASAP) return pickUpTime.isBefore(readyAt) ? TOO_SOON : undefined;
-    return staysOpenUntil(restaurant, readyAt) ? undefined : TOO_LATE;
+    return restaurant.staysOpenUntil(readyAt) ? undefined : TOO_LATE;
   }
 
   function findOfferProblem(): string | undefined {
@@ -213,15 +212,6 @@ export const validation = (self: Self) => {
     },
   };
 };
-
-/** Hours that begin as the present ones end go on from them: some restaurants never close. */
-function staysOpenUntil(restaurant: Restaurant, moment: Dayjs): boolean {
-  const { closingTime } = restaurant.tradingHoursForPointInTime(Date.now());
-  if (!closingTime) return false;
-  if (moment.isBefore(closingTime)) return true;
-  const { openingTime } = restaurant.tradingHoursForDate(closingTime);
-  return !!openingTime?.isSame(closingTime);
-}
 
 /** What the guest calls the product or option with this id. */
 function findName(id: string, orderItems: readonly OrderItem[]): string {

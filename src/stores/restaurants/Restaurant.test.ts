@@ -165,6 +165,24 @@ describe("status", () => {
     expect(restaurant.getIsAcceptingOrders({ orderType })).toBe(alert === null);
   });
 
+  test.each([
+    { hours: ["11:00", "02:00"], time: "00:30", subtitle: "Open until 2:00 am" },
+    { hours: ["11:00", "02:00"], time: "23:30", subtitle: "Open until 2:00 am" },
+    { hours: ["06:00", "06:00"], time: "05:50", subtitle: "Open until 6:00 am" },
+    { hours: ["06:30", "06:00"], time: "05:50", subtitle: "Not taking online orders" },
+  ])("with hours from $hours.0 to $hours.1, at $time: $subtitle", ({ hours, time, subtitle }) => {
+    jest.setSystemTime(tuesdayAt(time));
+    const restaurant = aRestaurant({ openingHours: openingHours(hours[0]!, hours[1]!) });
+    expect(restaurant.getFormattedStatusMessage().subtitle).toBe(subtitle);
+  });
+
+  test.each([
+    { sent: null, isOpen: true },
+    { sent: false, isOpen: false },
+  ])("a restaurant that the server sent as open: $sent is open now: $isOpen", ({ sent, isOpen }) => {
+    expect(aRestaurant({ openNow: sent }).openNow).toBe(isOpen);
+  });
+
   test.each<{ restaurant: string; record: Partial<RestaurantRecord>; orderType: OrderType; alert: string }>([
     {
       restaurant: "without online ordering",

@@ -118,9 +118,9 @@ export class Restaurant {
     return this.record.get().status ?? null;
   }
 
-  /** As the server saw it when it sent the restaurant; `isOpen` follows the clock. */
-  get openNow(): boolean | null {
-    return this.record.get().openNow ?? null;
+  /** As the server saw it when it sent the restaurant. If it didn't say, by the hours, as `isOpen`. */
+  get openNow(): boolean {
+    return this.record.get().openNow ?? this.isOpen;
   }
 
   get nextOpen(): string | null {
@@ -307,18 +307,24 @@ export class Restaurant {
     });
   });
 
+  /** From now on, without a break: hours that begin as the present ones end go on from them. Some restaurants never close. */
+  staysOpenUntil(instant: Instant): boolean {
+    const { closingTime } = this.tradingHoursForPointInTime(minuteNow());
+    if (!closingTime) return false;
+    return (
+      closingTime.isAfter(instant) || closingTime.isSame(this.tradingHoursForDate(closingTime).openingTime)
+    );
+  }
+
   /** When orders of a type are taken: today, or on the calendar day of `date`. */
   activeTradingHours({ orderType, date }: ForOrderTypeAndDate = {}): OrderingWindow | undefined {
     const hours = date
       ? this.tradingHoursOn(calendarDay(date))
       : this.tradingHoursForPointInTime(minuteNow());
     if (!hours.openingTime) return undefined;
-    const closingOffset =
-      (orderType && RESTAURANT_CLOSING_OFFSET_IN_MINUTES_BY_ORDER_TYPE[orderType]) ??
-      DEFAULT_RESTAURANT_CLOSING_OFFSET_IN_MINUTES;
     return {
       orderStartTime: hours.openingTime.add(FIRST_PICKUP_AFTER, "minute"),
-      orderEndTime: hours.closingTime.subtract(closingOffset, "minute"),
+      orderEndTime: hours.closingTime.subtract(closingOffset(orderType), "minute"),
     };
   }
 
@@ -357,14 +363,15 @@ export class Restaurant {
     if (hasPickupTimes) return this.isOpen ? messages.restaurantOpen : messages.restaurantClosedMessage;
 
     // Too late for a pick-up time, but not for an order that is made at once.
-    const isTakingOrders = this.activeTradingHours({ orderType })?.orderEndTime.isAfter(minuteNow());
+    const isTakingOrders = this.staysOpenUntil(minuteNow() + closingOffset(orderType) * MINUTE);
     return isTakingOrders ? messages.restaurantOpen : messages.restaurantOffline;
   }
 
   getStatusMessages({ orderType }: ForOrderType = {}) {
-    const { formattedOpeningTime, formattedClosingTime } = this;
+    const { formattedOpeningTime } = this;
     const orderTypeLabel = (orderType && ORDER_TYPES_LABELS[orderType]) ?? "";
     const hasPickupTimes = () => this.pickupInstants({ orderType }).length > 0;
+    const describeClosing = () => `Open until ${this.formattedClosingTime}`;
     return {
       restaurantClosedMessage: {
         alert: `Restaurant taking orders from ${formattedOpeningTime}`,
@@ -378,7 +385,9 @@ export class Restaurant {
         alert: null,
         disableOptions: false,
         fontColour: "grey500",
-        subtitle: `Open until ${formattedClosingTime}`,
+        get subtitle() {
+          return describeClosing();
+        },
       },
       restaurantOpeningHoursClosed: {
         alert: "This restaurant is currently closed",
@@ -428,8 +437,10 @@ export class Restaurant {
     return formatRowTime(this.todaysOpeningHours.openingTime);
   }
 
+  /** After midnight it may be last night's. */
   get formattedClosingTime(): string {
-    return formatRowTime(this.todaysOpeningHours.closingTime);
+    const { closingTime } = this.tradingHoursForPointInTime(minuteNow());
+    return closingTime ? formatDateString(closingTime, this.clockZone) : CLOSED;
   }
 
   /** When it closes, or else when it opens next. */
@@ -572,6 +583,14 @@ function isoDate(day: Dayjs): string {
 /** The day that a date picker on the device shows for it. */
 function calendarDay(date: Instant): Dayjs {
   return wallClockAt(date, null).startOf("day");
+}
+
+/** Minutes from the last order of a type to closing time. */
+function closingOffset(orderType: OrderType | null | undefined): number {
+  return (
+    (orderType && RESTAURANT_CLOSING_OFFSET_IN_MINUTES_BY_ORDER_TYPE[orderType]) ??
+    DEFAULT_RESTAURANT_CLOSING_OFFSET_IN_MINUTES
+  );
 }
 
 function isCatering(orderType: OrderType | null | undefined): boolean {
