@@ -1,3 +1,5 @@
+import { startTimeLimit } from "@/time/startTimeLimit";
+
 /** The other side has said nothing for too long. */
 export class SilenceError extends Error {
   override name = "SilenceError";
@@ -21,9 +23,9 @@ export async function fetchUnlessSilent(
   const end = () => ending.abort();
 
   async function hear<Piece>(piece: Promise<Piece>): Promise<Piece> {
-    let timer: ReturnType<typeof setTimeout> | undefined;
+    let stopWaiting = () => {};
     const silence = new Promise<never>((_, reject) => {
-      timer = setTimeout(() => {
+      stopWaiting = startTimeLimit(() => {
         reject(new SilenceError(`No answer for ${silenceLimitMs} ms`));
         end();
       }, silenceLimitMs);
@@ -32,7 +34,7 @@ export async function fetchUnlessSilent(
     try {
       return await Promise.race([piece, silence]);
     } finally {
-      clearTimeout(timer);
+      stopWaiting();
       signal?.removeEventListener("abort", end);
     }
   }

@@ -91,6 +91,17 @@ test("a pick-up time goes by the restaurant's clock, wherever the phone is", asy
   expect(stores.OrderingContextStore.fulfilment).toMatchObject({ time: "2026-03-11T10:00:00.000Z" });
 });
 
+test("yesterday's pick-up time isn't taken for one of today", async () => {
+  const { stores } = await openTestScreens({ now });
+  const time = "2026-03-10T20:30:00+11:00";
+  const yesterday = { orderType: "PICK_UP", restaurantId: SOUTHBANK, schedule: "SCHEDULED", time } as const;
+  await act(() => stores.OrderingContextStore.updateSettings(yesterday));
+  await openSheet();
+  expect(await screen.findByTestId("order-setting-when")).toHaveTextContent("As soon as possible");
+  await save();
+  expect(stores.OrderingContextStore.fulfilment).toMatchObject({ schedule: "ASAP", time: undefined });
+});
+
 test("a table number that no table has can't be saved, and one with a blank is kept without it", async () => {
   const { stores } = await openWithOrder();
   await chooseType("dine-in");

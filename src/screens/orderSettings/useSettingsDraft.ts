@@ -15,7 +15,10 @@ export function useSettingsDraft() {
   const [draft, setDraft] = useState((): CheckedFields & PickupTime => {
     const { orderType, restaurant, fulfilmentOrEmpty } = OrderingContextStore;
     const { schedule = SCHEDULE_TYPES.ASAP, time } = fulfilmentOrEmpty;
-    return { orderType, restaurant, schedule, time, tableNumber: "" };
+    // Yesterday's would read like one of today.
+    const pickupTime =
+      time && dayjs(time).isBefore(dayjs()) ? { schedule: SCHEDULE_TYPES.ASAP } : { schedule, time };
+    return { orderType, restaurant, ...pickupTime, tableNumber: "" };
   });
   const [found, setFound] = useState<SettingErrors>({});
 

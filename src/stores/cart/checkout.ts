@@ -19,6 +19,7 @@ import type { offerAndSplit } from "./offerAndSplit";
 import { CREATE_ORDER, type OrderAnswer } from "./orderQueries";
 import { type CreateOrderInput, describePaymentStep, type PaymentStepAnswer } from "./paymentInput";
 import { reportPurchase } from "./reportPurchase";
+import type { synchronisation } from "./synchronisation";
 import type { validation } from "./validation";
 
 const ANSWER_LIMIT_MS = 30_000;
@@ -80,7 +81,10 @@ type NextStep = {
   hasGroupGrown?: boolean;
 };
 
-type Self = CartViews & ReturnType<typeof offerAndSplit> & ReturnType<typeof validation>;
+type Self = CartViews &
+  ReturnType<typeof offerAndSplit> &
+  ReturnType<typeof synchronisation> &
+  ReturnType<typeof validation>;
 
 /** The way of an order, from top to bottom: it is prepared, sent, and settled. `OrderStore.stage` follows it. */
 export const checkout = (self: Self) => {
@@ -142,6 +146,9 @@ export const checkout = (self: Self) => {
       await when(() => self.isInSyncWithMenu, { timeout: ANSWER_LIMIT_MS }).catch(() => {});
       return refuse(ORDER_CHANGED);
     }
+    if (!self.dropEndedDayparts()) return refuse(ORDER_CHANGED);
+    const missedTime = self.findMissedTime();
+    if (missedTime) return refuse(missedTime);
     const input = self.toCreateOrderInput();
     if (!input) return refuse(ORDER_CHANGED);
     const order = agree(input);
@@ -319,11 +326,12 @@ export const checkout = (self: Self) => {
     OfferStore.loadOffers();
   }
 
-  /** The server may go by newer prices, fees or offers. Without them, it would refuse the next try too. */
+  /** The server may go by newer prices, fees, offers or cards. Without them, it would refuse the next try too. */
   function loadWhatOrderGoesBy(): void {
     const { DeliveryStore, MenuStore, OfferStore, OrderStore } = getStores();
     MenuStore.refreshMenu();
     OfferStore.loadOffers();
+    self.refreshCards();
     if (OrderStore.usesDeliveryFulfilment) DeliveryStore.getDeliveryEstimate();
     self.validateOrderIfOrderItems();
   }

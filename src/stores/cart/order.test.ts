@@ -7,6 +7,7 @@ import { Hub } from "../../services/auth";
 
 const meal = "1000251";
 const tart = "1000901";
+const breakfast = "1001402";
 const asksOnce = "4333 3333 3333 3339";
 const asksTwice = "4444 4444 4444 4448";
 
@@ -347,6 +348,32 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     await when(() => CartStore.allowCreateOrder);
     expect(await submit()).toEqual({ submitted: true });
     expect(mia.orders).toHaveLength(pastOrders + 1);
+  });
+
+  const passed = "The time that you chose has passed. Please choose another one.";
+  const tooLate = "Unfortunately, the restaurant will not be able to complete this order today.";
+  test.each([
+    { from: "12:00", at: "12:31:00", time: "12:30", restaurantId: "112", message: passed },
+    { from: "12:00", at: "12:29:59", time: "12:30", restaurantId: "112", message: undefined },
+    { from: "21:30", at: "21:58:00", time: undefined, restaurantId: "112", message: tooLate },
+    { from: "21:30", at: "21:40:00", time: undefined, restaurantId: "112", message: undefined },
+    { from: "10:30", at: "11:00:01", time: undefined, restaurantId: "274", message: /^The menu has changed/ },
+    { from: "10:30", at: "11:00:00", time: undefined, restaurantId: "274", message: undefined },
+  ])("when it waits from $from to $at for a pick-up at $time: $message", async (given) => {
+    const today = (time: string) => `2024-03-05T${time}+11:00`;
+    const { addLine, changeSettings, CartStore, server, stores, submit } = await openTestCheckout({
+      now: today(given.from),
+      restaurantId: given.restaurantId,
+    });
+    if (given.time) await changeSettings({ schedule: "SCHEDULED", time: today(given.time) });
+    if (given.restaurantId === "274") addLine(breakfast);
+    jest.setSystemTime(Date.parse(today(given.at)));
+    expect(await submit()).toEqual({ submitted: !given.message });
+    expect(server.received("CreateOrder")).toHaveLength(given.message ? 0 : 1);
+    if (!given.message) return;
+    expect(CartStore.payment.errorMessage).toMatch(given.message);
+    expect(CartStore.itemCount).toBe(1);
+    expect(stores.AlertsStore.alerts).toHaveLength(given.restaurantId === "274" ? 1 : 0);
   });
 
   test("when it is sold out meanwhile", async () => {

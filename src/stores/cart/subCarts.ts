@@ -35,10 +35,11 @@ export const subCarts = (self: Self) => {
   }
 
   return {
-    /** A group guest's. */
+    /** A group guest's, who may have ordered their breakfast long ago. */
     addSubCart(subCart: SubCartSnapshot & Pick<SubCart, "id">): void {
       self.knownSubcartIdMap.set(subCart.id, true);
       self.subCarts.put(subCart);
+      self.dropEndedDayparts();
     },
     removeSubCart(id: string): void {
       move([id], self.subCarts, self.removedSubCarts);

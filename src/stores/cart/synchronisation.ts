@@ -76,6 +76,20 @@ export const synchronisation = (self: CartViews) => {
     if (endedDaypart) AlertsStore.add(daypartNotice(endedDaypart, expired));
   }
 
+  /**
+   * Tells whether all lines are served at this hour. Where some aren't, they are taken out, with a notice: a daypart ends
+   * unseen between two looks at the menu.
+   */
+  function dropEndedDayparts(): boolean {
+    const { orderMenu } = self;
+    const hasEnded = self.orderItems.some(({ product }) => {
+      const daypart = product && orderMenu?.findCategory(product)?.daypart;
+      return !!daypart && !isOrderable(daypart, getStores());
+    });
+    if (orderMenu && hasEnded) fitLines(orderMenu);
+    return !hasEnded;
+  }
+
   /** The cart stays out of sync until the lines fit the menu, so not even emptying it may end this. */
   const syncWithMenu = flow(function* (menu: Menu | undefined): Generator<Promise<void>, void> {
     if (!menu) return;
@@ -93,7 +107,7 @@ export const synchronisation = (self: CartViews) => {
     self.menuVersion = menu.version;
   });
 
-  return { syncWithMenu, updateOrderItems };
+  return { dropEndedDayparts, syncWithMenu, updateOrderItems };
 };
 
 /** Products of different menus correspond by PLU. */

@@ -20,6 +20,7 @@ import type { ValidationErrorSnapshot } from "./ValidationError";
 const TOO_SOON =
   "Unfortunately, the restaurant will not be able to complete this order by the requested time. Please allow more time for this order.";
 const TOO_LATE = "Unfortunately, the restaurant will not be able to complete this order today.";
+const TIME_PASSED = "The time that you chose has passed. Please choose another one.";
 const TOO_LITTLE_FOR_OFFER = "Please add a Main item to your order";
 const NO_VERDICT = "Something went wrong validating your order. Please try again.";
 
@@ -181,6 +182,12 @@ export const validation = (self: Self) => {
   });
 
   return {
+    /** For an order that is about to be sent. The checkout may have been open for hours: a tight time is still good. */
+    findMissedTime(): string | undefined {
+      const pickUpTime = self.toPickUpTime();
+      if (pickUpTime === ORDER_TIMES.ASAP) return findTimeProblem();
+      return pickUpTime.isBefore(dayjs()) ? TIME_PASSED : undefined;
+    },
     validateAlcoholWithFoodRestriction,
     setErrorMessage(errorMessage: string): void {
       self.errorMessage = errorMessage;
