@@ -1,6 +1,7 @@
 import type { Operations, RequestContext } from "../api";
 import { refuse } from "../refuse";
 import { delivers, distanceBetween, offerDelivery } from "../world/delivery";
+import { hasFreeDrivers } from "../world/restaurants/Restaurant";
 import { windowAt } from "../world/restaurants/tradingHours";
 import type { Schema } from "../world/schemaTypes";
 
@@ -22,7 +23,7 @@ export const delivery = {
           delivers(restaurant, orderType) && distanceBetween(restaurant, to) <= input.radius * 1_000,
       );
       const open = near.filter((restaurant) => windowAt(restaurant, now()));
-      const ready = open.filter((restaurant) => !restaurant.hasNoCouriers);
+      const ready = open.filter((restaurant) => hasFreeDrivers(restaurant, now()));
       if (near.length === 0) return [];
       if (open.length === 0) throw refuse("Deliveries are over for today.", "OUTSIDE_DELIVERY_HOURS");
       if (ready.length === 0) throw refuse("All drivers are busy.", "INSUFFICIENT_COURIER_CAPACITY");

@@ -33,6 +33,9 @@ export const suburbs: Record<Market, Suburb[]> = {
       ["Carlton", "3053", -37.7996, 144.9668, "Lygon Street", "Drummond Street", "Rathdowne Street"],
       ["Fitzroy", "3065", -37.7984, 144.9783, "Smith Street", "Brunswick Street", "Gertrude Street"],
       ["Brunswick", "3056", -37.7667, 144.9628, "Sydney Road", "Albion Street"],
+      ["Tullamarine", "3043", -37.7012, 144.8813, "Mickleham Road", "Melrose Drive"],
+      // Only Richmond delivers here, whose drivers are busy at dinner.
+      ["Hawthorn", "3122", -37.822, 145.0352, "Glenferrie Road", "Burwood Road"],
       // Too far for a courier.
       ["Frankston", "3199", -38.1444, 145.1258, "Beach Street", "Nepean Highway"],
       ["Ballarat", "3350", -37.5622, 143.8503, "Lydiard Street", "Sturt Street"],

@@ -28,6 +28,8 @@ export type MenuOrder = {
   /** Hundredths of the printed prices. */
   priceLevel: number;
   soldOut: string[];
+  /** Keys of choices and PLUs of options. */
+  lacks: string[];
   /** Marks the drink that pays for the courier. */
   colaDeliversFree: boolean;
   /** A point is worth a dollar, not ten cents: the flag "partial-point-redemption-enabled". */
@@ -108,7 +110,7 @@ function createProducts(dish: Dish, menuId: string, order: MenuOrder): Product[]
 
 function createProduct(dish: Dish, menuId: string, order: MenuOrder): Product {
   const id = `${menuId}-${dish.plu}`;
-  const choices = dish.choices ?? [];
+  const choices = (dish.choices ?? []).filter(({ key }) => !order.lacks.includes(key));
   return {
     id,
     name: dish.name,
@@ -148,23 +150,25 @@ function createChoice(choice: DishChoice, productId: string, order: MenuOrder): 
     maximumOptionLimit: choice.pick[1],
     maximumOptionQuantity: choice.each ?? 1,
     defaultSelectedOptions: choice.preselected ? [`${id}-${choice.preselected}`] : [],
-    options: choice.options.map((option, index) => ({
-      id: `${id}-${option.plu}`,
-      plu: option.plu,
-      name: typeof option.name === "string" ? option.name : option.name[order.market],
-      description: "",
-      kilojoules: option.kilojoules,
-      ...priced(option.price ?? 0, order),
-      sortOrder: index + 1,
-      size: option.size,
-      groupName: option.group,
-      suitability: option.suits && verdicts(option.suits, [0]),
-      isAvailable: !order.soldOut.includes(option.plu),
-      image: option.picture,
-      isEligibleForDeliveryDiscount: order.colaDeliversFree && option.plu === largeCola,
-      hidesBastingIfSelected: option.hidesBasting ?? false,
-      tags: (option.tags ?? []).map((label) => ({ label })),
-    })),
+    options: choice.options
+      .filter(({ plu }) => !order.lacks.includes(plu))
+      .map((option, index) => ({
+        id: `${id}-${option.plu}`,
+        plu: option.plu,
+        name: typeof option.name === "string" ? option.name : option.name[order.market],
+        description: "",
+        kilojoules: option.kilojoules,
+        ...priced(option.price ?? 0, order),
+        sortOrder: index + 1,
+        size: option.size,
+        groupName: option.group,
+        suitability: option.suits && verdicts(option.suits, [0]),
+        isAvailable: !order.soldOut.includes(option.plu),
+        image: option.picture,
+        isEligibleForDeliveryDiscount: order.colaDeliversFree && option.plu === largeCola,
+        hidesBastingIfSelected: option.hidesBasting ?? false,
+        tags: (option.tags ?? []).map((label) => ({ label })),
+      })),
   };
 }
 

@@ -19,6 +19,7 @@ export function openMenus(market: Market, flags: Record<string, unknown>): FindM
       // The courier's box and the platform have their price.
       priceLevel: restaurant.priceLevel * (isDelivery ? 1.1 : 1),
       soldOut: restaurant.soldOut,
+      lacks: restaurant.lacks,
       colaDeliversFree: isDelivery && restaurant.colaDeliversFree,
       wholeDollarPoints: hasWholeDollarPoints(flags),
     };

@@ -21,12 +21,14 @@ export type Place = {
   /** Hundredths of the market's prices; 100 when absent. */
   priceLevel?: number;
   soldOut?: string[];
+  /** Keys of choices and PLUs of options that its menu doesn't have. */
+  lacks?: string[];
   /** All three when absent. */
   cardBrands?: string[];
   /** Takes catering for the same day. */
   caterSameDay?: true;
-  /** Drivers are rare here: every delivery is refused. */
-  hasNoCouriers?: true;
+  /** Local "from-to" in which every delivery is refused, for want of drivers; "00:00-24:00" is always. */
+  driversBusy?: string;
   /** A large cola pays for the courier. */
   colaDeliversFree?: true;
 };

@@ -8,9 +8,10 @@ export type Restaurant = Omit<Schema<"Restaurant">, Momentary> & {
   timezone: string;
   /** PLUs of products, and of options wherever they are on offer. A test may add some. */
   soldOut: string[];
+  lacks: string[];
   priceLevel: number;
   cardBrands: string[];
-  hasNoCouriers: boolean;
+  driversBusy?: string;
   colaDeliversFree: boolean;
 };
 
@@ -33,15 +34,22 @@ export function isHoliday(restaurant: Restaurant, moment: Date): boolean {
   return restaurant.allHolidays.some((holiday) => holiday.date === today);
 }
 
+export function hasFreeDrivers({ driversBusy = "", ...restaurant }: Restaurant, moment: Date): boolean {
+  const [from = "", to = ""] = driversBusy.split("-");
+  const time = localTime(restaurant, moment).format("HH:mm");
+  return time < from || to <= time;
+}
+
 /** `startedAt` settles which day "today" is for the places that rest or celebrate. */
 export function openRestaurant(place: Place, country: keyof typeof holidays, startedAt: Date): Restaurant {
   const today = localTime(place, startedAt);
   const takes = place.takes ?? ["PICK_UP", "DINE_IN", "DELIVERY", "CATERING"];
   return {
     soldOut: [...(place.soldOut ?? [])],
+    lacks: place.lacks ?? [],
     priceLevel: place.priceLevel ?? 100,
     cardBrands: place.cardBrands ?? ["visa", "mc", "amex"],
-    hasNoCouriers: place.hasNoCouriers ?? false,
+    driversBusy: place.driversBusy,
     colaDeliversFree: place.colaDeliversFree ?? false,
     id: place.id,
     name: place.suburb.toUpperCase(),

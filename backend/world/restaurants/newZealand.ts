@@ -130,7 +130,7 @@ export const newZealand: Place[] = [
     phone: "03 000 0387",
     timezone: "Pacific/Auckland",
     hours: "10:30-21:30",
-    hasNoCouriers: true,
+    driversBusy: "00:00-24:00",
   },
   {
     id: "392",

@@ -1,5 +1,5 @@
 import { createWorld } from "../createWorld";
-import { restaurantAt } from "./Restaurant";
+import { hasFreeDrivers, restaurantAt } from "./Restaurant";
 import { windowAt } from "./tradingHours";
 
 test.each(["au", "nz"] as const)("at any hour several restaurants of %s take orders", (market) => {
@@ -36,4 +36,16 @@ test("one restaurant rests and one celebrates on the day of the start", () => {
   const bondi = restaurants.find(({ name }) => name === "BONDI JUNCTION")!;
   expect(windowAt(bondi, now)).toBeUndefined();
   expect(windowAt(bondi, new Date("2026-03-12T01:00:00Z"))).toBeDefined();
+});
+
+test.each([
+  { at: "17:29", isFree: true },
+  { at: "17:30", isFree: false },
+  { at: "19:30", isFree: true },
+])("Richmond's drivers at $at: free is $isFree", ({ at, isFree }) => {
+  const now = new Date(`2026-03-11T${at}:00+11:00`);
+  const { restaurants } = createWorld({ market: "au", now: () => now });
+  const isFreeAt = (name: string) => hasFreeDrivers(restaurants.find((place) => place.name === name)!, now);
+  expect(isFreeAt("RICHMOND")).toBe(isFree);
+  expect([isFreeAt("SOUTHBANK"), isFreeAt("SURFERS PARADISE")]).toEqual([true, false]);
 });

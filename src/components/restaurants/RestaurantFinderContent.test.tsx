@@ -118,19 +118,20 @@ test("it starts at the last known position, and measures from where the device i
   await draw();
 
   expect(await screen.findByRole("button", { name: /^Geelong.* 0\.0km/ })).toBeOnTheScreen();
-  expect(listedIds()).toEqual(["112", "274", "259"]);
+  expect(listedIds()).toEqual(["112", "274", "281", "293", "259"]);
 });
 
 test("300 restaurants are measured once for a place: neither the clock nor the tabs measure them again", async () => {
   const { draw, stores } = await openFinder(melbourne);
-  for (let index = stores.RestaurantStore.asArray.length; index < 300; index++) {
+  const known = stores.RestaurantStore.asArray.length;
+  for (let index = known; index < 300; index++) {
     const record = { id: `${1000 + index}`, ...melbourne, latitude: melbourne.latitude + index / 100_000 };
     stores.RestaurantStore.addRestaurant(aRestaurantRecord(record));
   }
   jest.useFakeTimers({ now: new Date("2026-03-11T10:58:30+11:00") });
   const measure = jest.spyOn(Restaurant.prototype, "distanceToRestaurant");
   await draw();
-  const nearest = await screen.findByTestId("restaurant-1014");
+  const nearest = await screen.findByTestId(`restaurant-${1000 + known}`);
   expect(nearest).toHaveAccessibleName(/Closed, opens at 11:00 am/);
   expect(listedIds()).toHaveLength(8);
   // Once more for the text in each row.
@@ -159,7 +160,7 @@ test("the map fits once to a search, keeps its zoom at a marker, and selects onl
   await fireEvent(map, "mapReady");
   await press("List view", "tab");
   await press("Map view", "tab");
-  expect(fit.mock.calls.map(([positions]) => positions?.length)).toEqual([3]);
+  expect(fit.mock.calls.map(([positions]) => positions?.length)).toEqual([5]);
   expect(map).toHaveProp("showsUserLocation", true);
 
   const marker = screen.getByLabelText("Geelong");
