@@ -13,12 +13,9 @@ const REFUND_PERIOD = 8 * 24 * 60 * 60_000;
 
 export const help = {
   Query: {
-    /** A request that makes sense but is refused goes to the support desk, as the app then tells the member. */
     validateOrderRefund(_source, { input }: { input: RefundInput }, context: RequestContext) {
       const check = checkRefund(input, context);
-      if (typeof check !== "string") return { success: true };
-      if (check !== "INVALID") context.world.tickets.push(toTicket(input));
-      return { success: false, refusalReasonCode: check };
+      return typeof check === "string" ? { success: false, refusalReasonCode: check } : { success: true };
     },
   },
 
@@ -57,10 +54,6 @@ function checkRefund(
   if (order.refund) return "ALREADY_REFUNDED";
   const age = context.now().getTime() - Date.parse(order.date);
   return age < REFUND_PERIOD ? { order, cents } : "OUTSIDE_REFUND_TIME_RANGE";
-}
-
-function toTicket({ chosenOrderItemUuids, message, mobile, refundType, ...problem }: RefundInput): Ticket {
-  return { ...problem, message: message ?? "", orderItemUuids: chosenOrderItemUuids };
 }
 
 function findOrder(orderId: string, context: RequestContext): PlacedOrder | undefined {

@@ -219,6 +219,37 @@ describe("asked whether the order may be refunded", () => {
     expect(getCurrentRoute()).toBe("OrderHelpAddNote");
   });
 
+  test("a refused request reads as escalated only once the support desk has it", async () => {
+    const { order, server } = await openHelp();
+    await chooseOrder("Other");
+    const refusal = { success: false, refusalReasonCode: "REFUND_AMOUNT_TOO_HIGH" };
+    server.answerNext("validateOrderRefund", { data: { validateOrderRefund: refusal } });
+    server.answerNext("createTicket", { errors: [{ message: "Out of order" }] });
+    await sendNote();
+    await screen.findByText("An error occurred submitting your request.");
+
+    server.answerNext("validateOrderRefund", { data: { validateOrderRefund: refusal } });
+    await tap("Next");
+    await screen.findByText(ESCALATED);
+    expect(server.world.tickets).toMatchObject([{ orderId: order.id, message: "Not good" }]);
+  });
+
+  test("dishes that the server can't tell apart go to the support desk by name", async () => {
+    const { order, server, stores } = await openHelp();
+    for (const item of order.orderItems) item.uuid = null;
+    await act(() => stores.PastOrdersStore.loadOrders());
+    await chooseOrder("Dietary requirements were not met");
+    await fireEvent.press(screen.getByTestId("order-item-0#null"));
+    await fireEvent.press(screen.getByTestId("order-item-1#chips"));
+    await press("Next");
+    await sendNote();
+    await screen.findByText(ESCALATED);
+    expect(server.received("validateOrderRefund")).toEqual([]);
+    expect(server.world.tickets).toMatchObject([
+      { orderId: order.id, message: "Not good\n\nAbout: Burger, Chips" },
+    ]);
+  });
+
   test("an answer that comes after back opens nothing", async () => {
     const { server } = await openHelp();
     await chooseOrder("Other");
@@ -231,6 +262,7 @@ describe("asked whether the order may be refunded", () => {
     validation.release();
     await waitFor(() => expect(button("Next")).toBeEnabled());
     expect(getCurrentRoute()).toBe("OrderHelpAddNote");
+    expect(server.world.tickets).toEqual([]);
   });
 
   test.each([
@@ -315,13 +347,20 @@ describe("a refund", () => {
     expect(server.received("refundOrder")).toHaveLength(1);
   });
 
-  test("without an amount is confirmed without one", async () => {
+  test.each([
+    { refundValue: null, refundValuePoints: null, says: /We've refunded your order\. It'll be/ },
+    {
+      refundValue: 15.4,
+      refundValuePoints: 5,
+      says: /We've refunded you 5 points.* The other \$15\.40 will be in your nominated account/,
+    },
+  ])("of $refundValue dollars and $refundValuePoints points is confirmed as such", async (given) => {
+    const { says, ...refund } = given;
     const { server } = await openHelp();
     await reachRefundType();
-    const refundOrder = { success: true, refundValue: null, refundValuePoints: null };
-    server.answerNext("refundOrder", { data: { refundOrder } });
+    server.answerNext("refundOrder", { data: { refundOrder: { success: true, ...refund } } });
     await tap("Submit");
-    await screen.findByText(/We've refunded your order\. It'll be/);
+    await screen.findByText(says);
   });
 
   test("that went through after back shows on the order, and asking again goes to the support desk", async () => {

@@ -61,8 +61,11 @@ type Outcome = {
 /** Two paragraphs. */
 function describeOutcome({ refundType, refundValue, refundValuePoints }: Outcome): [string, string] {
   if (refundType === REFUND_TYPES.REFUND && refundValuePoints) {
+    const money = refundValue
+      ? ` The other $${refundValue.toFixed(2)} will be in your nominated account within 5-7 business days.`
+      : "";
     return [
-      `Good News! We've refunded you ${refundValuePoints} points back to your Zesta-Perks account. It will reflect in your account within the next 24 hours and you'll get an email once processed.`,
+      `Good News! We've refunded you ${refundValuePoints} points back to your Zesta-Perks account. It will reflect in your account within the next 24 hours and you'll get an email once processed.${money}`,
       REFUND_APOLOGY,
     ];
   }

@@ -30,8 +30,7 @@ export const OrderHelpSelectOrderItems = observer(function OrderHelpSelectOrderI
   }
 
   function handleNext(): void {
-    const uuids = tickedIds.flatMap((id) => lines.find(({ listId }) => listId === id)?.uuid ?? []);
-    OrderHelpStore.setOrderItemUuids(uuids);
+    OrderHelpStore.setOrderItems(tickedIds.flatMap((id) => lines.find(({ listId }) => listId === id) ?? []));
     flow.goForward();
   }
 

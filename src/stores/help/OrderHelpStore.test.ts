@@ -15,7 +15,7 @@ async function openRequest() {
   const order = PastOrdersStore.orders[0]!;
   OrderHelpStore.setOrderIssue("Wrong or missing items");
   OrderHelpStore.setOrder(order);
-  OrderHelpStore.setOrderItemUuids([order.orderItems[0]!.uuid!]);
+  OrderHelpStore.setOrderItems([order.orderItems[0]!]);
   OrderHelpStore.setOrderItemIssue("Item was missing");
   OrderHelpStore.setNotes("No burger in the bag");
   const [member, placedOrder] = [server.world.members[0]!, server.world.members[0]!.orders[0]!];

@@ -55,7 +55,7 @@ export const OrderHelpStore = types
     success: false,
     /** Why there is no refund. */
     refusalReasonCode: types.maybeNull(types.string),
-    /** The server allows no refund and has handed the request to the support desk: no step is left to take. */
+    /** There is no refund, and the support desk has the request: no step is left to take. */
     isEscalated: false,
     currentStep: types.optional(
       types.enumeration<OrderHelpFlowStep>(Object.values(ORDER_HELP_FLOW_STEPS)),
@@ -65,6 +65,8 @@ export const OrderHelpStore = types
     orderIssue: types.maybeNull(types.enumeration<OrderIssueType>(Object.values(ORDER_ISSUE_TYPES))),
     /** What is wrong of the order. A uuid stands there once for each unit. */
     orderItemUuids: types.maybeNull(types.array(types.string)),
+    /** The names of what is wrong, where the server has no uuid for some of it: it can't be asked for a refund. */
+    unidentifiedItems: types.array(types.string),
     orderItemIssue: types.maybeNull(
       types.enumeration<OrderItemIssue>([
         ...Object.values(ORDER_ITEM_ISSUES.DELIVERY),
@@ -156,6 +158,7 @@ export const OrderHelpStore = types
       self.orderIssue = issue;
       self.order = null;
       self.orderItemUuids = null;
+      self.unidentifiedItems.clear();
       self.orderItemIssue = null;
       self.notes = null;
       self.refundType = null;
@@ -163,8 +166,10 @@ export const OrderHelpStore = types
     setOrder(order: PastOrder): void {
       self.order = order;
     },
-    setOrderItemUuids(uuids: readonly string[]): void {
-      self.orderItemUuids = cast([...uuids]);
+    setOrderItems(units: readonly Pick<OrderUnit, "uuid" | "name">[]): void {
+      const uuids = units.flatMap(({ uuid }) => uuid ?? []);
+      self.orderItemUuids = cast(uuids);
+      self.unidentifiedItems.replace(uuids.length < units.length ? units.map(({ name }) => name) : []);
     },
     setOrderItemIssue(issue: OrderItemIssue): void {
       self.orderItemIssue = issue;
@@ -187,6 +192,7 @@ export const OrderHelpStore = types
       self.order = null;
       self.orderItemIssue = null;
       self.orderItemUuids = null;
+      self.unidentifiedItems.clear();
       self.refundType = REFUND_TYPES.SUPPORT_TICKET;
     },
   }))
@@ -249,17 +255,42 @@ export const OrderHelpStore = types
       return { ...data.refundOrder, error: success || refusalReasonCode ? null : REFUND_FAILED };
     });
 
+    function describeTicket() {
+      const items = self.unidentifiedItems.join(", ");
+      return {
+        ...describeProblem(),
+        message: required(self.notes) + (items && `\n\nAbout: ${items}`),
+        orderId: self.order?.id,
+        orderItemUuids: self.orderItemUuids,
+      };
+    }
+
+    async function sendTicket(client: ApiClient, input: ReturnType<typeof describeTicket>): Promise<Outcome> {
+      const { data } = await client.mutate({ mutation: CREATE_TICKET, variables: { input } });
+      const { errorMessage, success } = data.createTicket;
+      return { success, error: errorMessage || (success ? null : TICKET_FAILED) };
+    }
+
+    async function askForRefund(client: ApiClient): Promise<Outcome> {
+      const variables = { input: describeRefund(REFUND_TYPES.REFUND) };
+      const { data } = await client.query({ query: VALIDATE_ORDER_REFUND, variables });
+      return data.validateOrderRefund;
+    }
+
     return {
-      /** Asks whether the order may be refunded. */
+      /** Asks whether the order may be refunded. What may not goes to the support desk, unless it makes no sense. */
       validateOrderRefund: request(
         "Error validating order for refund",
         "There was an error validating the order for refund.",
         async (client) => {
-          const variables = { input: describeRefund(REFUND_TYPES.REFUND) };
-          const { data } = await client.query({ query: VALIDATE_ORDER_REFUND, variables });
-          const { refusalReasonCode, success } = data.validateOrderRefund;
-          const isEscalated = !success && refusalReasonCode !== REFUND_REFUSAL_REASONS.INVALID;
-          return { success, refusalReasonCode, isEscalated };
+          const { departures } = self;
+          const ticket = describeTicket();
+          const canAsk = self.unidentifiedItems.length === 0;
+          const verdict = canAsk ? await askForRefund(client) : { success: false };
+          const isFinal = verdict.success || verdict.refusalReasonCode === REFUND_REFUSAL_REASONS.INVALID;
+          if (isFinal || departures !== self.departures) return verdict;
+          const { error } = await sendTicket(client, ticket);
+          return error ? { success: false, error } : { ...verdict, isEscalated: true };
         },
       ),
 
@@ -274,17 +305,9 @@ export const OrderHelpStore = types
         return isRefunded;
       },
 
-      createTicket: request("Error creating the support ticket", TICKET_FAILED, async (client) => {
-        const input = {
-          ...describeProblem(),
-          message: required(self.notes),
-          orderId: self.order?.id,
-          orderItemUuids: self.orderItemUuids,
-        };
-        const { data } = await client.mutate({ mutation: CREATE_TICKET, variables: { input } });
-        const { errorMessage, success } = data.createTicket;
-        return { success, error: errorMessage || (success ? null : TICKET_FAILED) };
-      }),
+      createTicket: request("Error creating the support ticket", TICKET_FAILED, (client) =>
+        sendTicket(client, describeTicket()),
+      ),
     };
   })
   .actions((self) => ({
