@@ -159,17 +159,30 @@ describe("the orders", () => {
     expect(shown).toEqual([`order-button-${orders[0]!.id}`, `order-button-${orders[2]!.id}`]);
   });
 
-  test("that didn't load aren't called ineligible", async () => {
+  test("are asked for anew: today's was still under way when the history was opened", async () => {
     const { server, stores } = await openHelp();
-    server.answerNext("activeOrders", { errors: [{ message: "Busy" }] });
-    await act(() => stores.PastOrdersStore.clearSessionData());
+    server.answerNext("activeOrders", { data: { activeOrders: [], orders: [] } });
     await act(() => stores.PastOrdersStore.loadOrders());
-    await press("Other");
-    expect(screen.queryByText(/not eligible/)).toBeNull();
-
-    await fireEvent.press(screen.getByRole("link", { name: "Try again" }));
+    await press("My order never arrived");
     await screen.findByRole("button", { name: /2 days ago$/ });
   });
+
+  test.each([{ areKnown: false }, { areKnown: true }])(
+    "that don't load aren't called ineligible, whether older ones are known ($areKnown) or not",
+    async ({ areKnown }) => {
+      const { server, stores } = await openHelp();
+      if (!areKnown) await act(() => stores.PastOrdersStore.clearSessionData());
+      server.answerNext("activeOrders", { errors: [{ message: "Busy" }] });
+      await press("Other");
+      const retry = await screen.findByRole("link", { name: "Try again" });
+      expect(screen.queryByText(/eligible/)).toBeNull();
+      expect(screen.queryAllByRole("button", { name: /2 days ago$/ })).toHaveLength(areKnown ? 1 : 0);
+
+      await fireEvent.press(retry);
+      await screen.findByText(/it may need a few more minutes to appear, or not be eligible/);
+      await screen.findByRole("button", { name: /2 days ago$/ });
+    },
+  );
 });
 
 describe("getting in touch", () => {

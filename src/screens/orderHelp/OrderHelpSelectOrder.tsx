@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { LoadFailure, Text } from "@/components/ui";
 import { URL } from "@/constants";
 import { GoBack } from "@/navigation/GoBack";
@@ -18,6 +18,12 @@ export const OrderHelpSelectOrder = observer(function OrderHelpSelectOrder() {
   // A ticket goes under the member's name and address.
   const takesTickets = useFeature("show-support-ticket-flow") && MemberStore.isSignedIn;
 
+  // An order has to be over to be listed, and the lists may still have it as one under way.
+  const { isReached } = flow;
+  useEffect(() => {
+    if (isReached) PastOrdersStore.loadOrders();
+  }, [PastOrdersStore, isReached]);
+
   async function handleRefresh(): Promise<void> {
     setRefreshing(true);
     await PastOrdersStore.loadOrders();
@@ -35,7 +41,8 @@ export const OrderHelpSelectOrder = observer(function OrderHelpSelectOrder() {
     flow.goForward();
   }
 
-  if (!flow.isReached) return <GoBack />;
+  const hasFailed = !!PastOrdersStore.error;
+  if (!isReached) return <GoBack />;
   return (
     <OrderHelpPage
       contentContainerStyle={{ paddingHorizontal: 0, paddingTop: 8 }}
@@ -46,24 +53,26 @@ export const OrderHelpSelectOrder = observer(function OrderHelpSelectOrder() {
       testID="order-help-select-order-screen"
       title="Which order?"
     >
-      {PastOrdersStore.hasFailedToLoad ? (
-        <LoadFailure onRetry={PastOrdersStore.loadOrders} what="your orders" />
-      ) : (
-        <>
-          <OrderSelector onSelect={handleOrderPress} />
-          <Text className="px-8 pt-6 text-center text-sm leading-relaxed-1.5 text-grey-70">
-            If you can't see your order here, it probably means it's not eligible for an online refund. Please{" "}
-            <Text
-              accessibilityRole="link"
-              className="text-flame-grill-black underline"
-              onPress={takesTickets ? startTicket : openHelpDesk}
-            >
-              get in touch
-            </Text>{" "}
-            if you need more info.
-          </Text>
-        </>
+      <OrderSelector onSelect={handleOrderPress} />
+      {hasFailed && (
+        <LoadFailure
+          onRetry={PastOrdersStore.loadOrders}
+          what={PastOrdersStore.hasFailedToLoad ? "your orders" : "your newest orders"}
+        />
       )}
+      <Text className="px-8 pt-6 text-center text-sm leading-relaxed-1.5 text-grey-70">
+        {!hasFailed &&
+          "If you can't see your order here, it may need a few more minutes to appear, or not be eligible for an online refund. "}
+        Please{" "}
+        <Text
+          accessibilityRole="link"
+          className="text-flame-grill-black underline"
+          onPress={takesTickets ? startTicket : openHelpDesk}
+        >
+          get in touch
+        </Text>{" "}
+        if you need more info.
+      </Text>
     </OrderHelpPage>
   );
 });
