@@ -32,11 +32,12 @@ const gone = ordered("9", "Turkey Roast", {
 });
 
 describe("an ordered item", () => {
-  test("has the prices, options and energy of the menu", async () => {
+  test("has the options and energy of the menu, and the price that was paid", async () => {
     const { order } = await openPastOrder({ orderItems: [burger] });
     const [formatted] = order.formattedOrderItems;
     expect(formatted).toMatchObject({
-      price: "$50.70",
+      // Two for $15.45 with two chips for $4 each, which now cost $4.95.
+      price: "$46.90",
       productQuantity: 2,
       productChoices: [{ choiceType: "Add a side", plu: "1000701", quantity: 2 }],
       formattedKilojoules: "2,970kJ",
@@ -53,11 +54,13 @@ describe("an ordered item", () => {
 
   test("follows the menu when it comes anew", async () => {
     const { order, stores } = await openPastOrder();
-    const priceNow = () => order.formattedOrderItems[0]?.price;
-    expect(priceNow()).toBe("$15.45");
-    const product = aProductRecord({ id: "PICK_UP-274-1000402", prices: { cents: 1600, points: 160 } });
+    const product = aProductRecord({
+      id: "PICK_UP-274-1000402",
+      name: "New Burger",
+      prices: { cents: 1600, points: 160 },
+    });
     stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ products: [product] }));
-    expect(priceNow()).toBe("$16.00");
+    expect(order.formattedOrderItems).toMatchObject([{ product: { name: "New Burger" }, price: "$15.45" }]);
   });
 
   test("spreads the same option over the choices that have it, and drops one that is gone", async () => {

@@ -14,7 +14,7 @@ export type FormattedItem = {
   product: Product;
   productChoices: readonly FormattedChoice[];
   productQuantity: number;
-  /** Of all units. */
+  /** What was paid for all units, whatever they cost now. */
   price: string;
   formattedKilojoules?: string;
 };
@@ -75,15 +75,11 @@ function formatOnMenu(orderItem: PastOrderItem, product: Product, menu: Menu, lo
   const choices = buildChoicesFromProductForOrderItem(orderItem, product, logger);
   const [nutritionEntry] = menu.getProductNutrition([product.plu ?? "", ...choices.map(({ plu }) => plu)]);
   const kilojoules = kilojoulesFormatter(nutritionEntry?.nutrition["Energy (kJ)"]);
-  const cents = choices.reduce(
-    (sum, { prices, quantity }) => sum + prices.cents * quantity,
-    product.prices.cents,
-  );
   return {
     product,
     productChoices: [...choices, ...findDropped(orderItem, choices).map(asOrdered)],
     productQuantity: orderItem.quantity,
-    price: priceFormatter(cents * orderItem.quantity),
+    price: formatPaidPrice(orderItem),
     formattedKilojoules: menu.showsKilojoules ? kilojoules : undefined,
   };
 }
@@ -99,11 +95,6 @@ function formatAsOrdered(
     `Unable to find menu product for orderItem ${productId} (${productName}), building order history from tillora data`,
   );
   const choices = orderItem.choices ?? [];
-  const productCents = centsFromDollars(orderItem.price);
-  const cents = choices.reduce(
-    (sum, choice) => sum + centsFromDollars(choice.price) * choice.quantity,
-    productCents,
-  );
   const image = shownMenu?.products.find(({ name }) => name === productName)?.image;
   return {
     product: new Product({
@@ -111,13 +102,19 @@ function formatAsOrdered(
       name: productName,
       longName: productName,
       image,
-      prices: { cents: productCents, points: 0 },
+      prices: { cents: centsFromDollars(orderItem.price), points: 0 },
       isAvailable: false,
     }),
     productChoices: choices.map(asOrdered),
     productQuantity: quantity,
-    price: priceFormatter(cents * quantity),
+    price: formatPaidPrice(orderItem),
   };
+}
+
+function formatPaidPrice({ choices, price, quantity }: PastOrderItem): string {
+  const optionCents = (choices ?? []).map((choice) => centsFromDollars(choice.price) * choice.quantity);
+  const unitCents = optionCents.reduce((sum, cents) => sum + cents, centsFromDollars(price));
+  return priceFormatter(unitCents * quantity);
 }
 
 /**
