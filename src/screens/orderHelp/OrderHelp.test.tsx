@@ -13,7 +13,7 @@ const { getCurrentRoute } = navigationService;
 const button = (name: string | RegExp) => screen.getByRole("button", { name });
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole("button", { name }));
 const choose = async (name: string | RegExp) => fireEvent.press(await screen.findByRole("radio", { name }));
-const getInTouch = () => fireEvent.press(screen.getByRole("link", { name: "get in touch" }));
+const getInTouch = async () => fireEvent.press(await screen.findByRole("link", { name: "get in touch" }));
 /** As the back button of a phone or a browser does. */
 const goBack = () => act(() => navigationService.goBack());
 
@@ -155,7 +155,7 @@ describe("the orders", () => {
     orders[3]!.date = new Date(Date.now() - 8 * DAY).toISOString();
     await act(() => stores.PastOrdersStore.loadOrders());
     await press("Other");
-    const shown = screen.getAllByTestId(/^order-button-/).map(({ props }) => props.testID);
+    const shown = (await screen.findAllByTestId(/^order-button-/)).map(({ props }) => props.testID);
     expect(shown).toEqual([`order-button-${orders[0]!.id}`, `order-button-${orders[2]!.id}`]);
   });
 
