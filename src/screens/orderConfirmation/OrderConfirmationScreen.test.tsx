@@ -29,7 +29,7 @@ test("it shows the order with its gift, reports it, and only then empties the ca
   ]);
 });
 
-test("its total and its points go by what was charged, though the prices rose while the bank was asking", async () => {
+test("its prices and its points go by what was charged, though the prices rose while the bank was asking", async () => {
   const { server, stores } = await openTestPayments();
   await choose(/Ending 3336/);
   await pressButton("Confirm");
@@ -42,7 +42,10 @@ test("its total and its points go by what was charged, though the prices rose wh
   await waitFor(() => expect(stores.CartStore.totalPrices.cents).toBeGreaterThan(29_80));
   placed.release();
 
-  expect(await screen.findByTestId("order-totals-section")).toHaveTextContent(/Total\$29\.80/);
+  expect(await screen.findByTestId("order-totals-section")).toHaveTextContent(
+    /Subtotal\$29\.80.*Total\$29\.80/,
+  );
+  expect(screen.getByTestId("order-item-0")).toHaveTextContent(/Large Chips\$29\.80/);
   expect(screen.getByText("Nice! You've added $2.98 to your balance.")).toBeOnTheScreen();
 });
 

@@ -3,9 +3,7 @@ import type { OrderLine } from "@/components/ui/OrderLineItem";
 import { PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
 import { priceFormatter } from "@/formatters";
 import { calculateEarnedPoints } from "@/stores/cart/calculateEarnedPoints";
-import { calculateSubtotalPrices } from "@/stores/cart/calculateSubtotalPrices";
-import type { OrderItem } from "@/stores/lines/OrderItem";
-import { getOrderItems } from "@/stores/lines/SubCart";
+import type { OrderedLine } from "@/stores/checkout/OrderedLine";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { type FreeGiftOrderItem, useFreeGiftOrderItem } from "../cart/useFreeGiftOrderItem";
 import { withFreeGiftOrderItem } from "../cart/withFreeGiftOrderItem";
@@ -17,12 +15,11 @@ export function useConfirmationSnapshot() {
   const { CartStore, FeatureFlagStore, OrderConfirmationState } = useRootStore();
   const gift = useFreeGiftOrderItem();
   const [confirmationSnapshot] = useState(() => {
-    // Not the cart's: prices may have changed, or a sign-out have emptied it, while the order was on its way.
-    const orderItems = getOrderItems(OrderConfirmationState.subCarts);
     // Where the confirmation is shown once more, the cart's gift is that of the next order.
     const giftLine = CartStore.submitted && gift ? toGiftLine(gift) : null;
-    const items = withFreeGiftOrderItem(orderItems.map(toConfirmedLine), giftLine);
-    const { deliveryFee, orderTotalSplitArray: shares } = OrderConfirmationState;
+    // Not the cart's lines: prices may have changed, or a sign-out have emptied it, while the order was on its way.
+    const { deliveryFee, lines, orderTotalSplitArray: shares } = OrderConfirmationState;
+    const items = withFreeGiftOrderItem(lines.map(toConfirmedLine), giftLine);
     const { hasWholeDollarPoints } = FeatureFlagStore;
     const totalCents = shares.reduce((sum, { orderTotal }) => sum + (orderTotal ?? 0), 0);
     const points = shares.find(({ paymentType }) => paymentType === PAYMENT_TYPES.LOYALTY);
@@ -33,7 +30,7 @@ export function useConfirmationSnapshot() {
       isGroupInvitee: OrderConfirmationState.isForGroupHost,
       items,
       itemCount: items.reduce((count, { quantity }) => count + quantity, 0),
-      subtotal: calculateSubtotalPrices({ orderItems }).formattedPrice,
+      subtotal: priceFormatter(lines.reduce((sum, { cents }) => sum + cents, 0)),
       total: priceFormatter(moneyCents),
       zestaPoints: pointsCents > 0 ? priceFormatter(pointsCents) : undefined,
       pointsSpent: (pointsCents / 100) * POINTS_PER_DOLLAR,
@@ -44,22 +41,8 @@ export function useConfirmationSnapshot() {
   return confirmationSnapshot;
 }
 
-function toConfirmedLine({
-  id,
-  product,
-  quantity,
-  totals,
-  formattedKilojoules,
-  options,
-}: OrderItem): ConfirmedLine {
-  return {
-    id,
-    name: product?.name ?? "Unknown Item",
-    quantity,
-    price: totals.formattedPrice,
-    calories: formattedKilojoules,
-    modifiers: options.map(({ name }) => name).filter(Boolean),
-  };
+function toConfirmedLine({ cents, id, kilojoules, name, options, quantity }: OrderedLine): ConfirmedLine {
+  return { id, name, quantity, price: priceFormatter(cents), calories: kilojoules, modifiers: options };
 }
 
 function toGiftLine({

@@ -11,6 +11,7 @@ import {
 import { ORDER_ACTION_TYPES, ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
 import { ApiError, getFirstFailure } from "@/services/api/ApiError";
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
+import { toOrderedLine } from "../checkout/OrderedLine";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { withinTimeLimit } from "../withinTimeLimit";
@@ -46,7 +47,7 @@ export type AgreedOrder = {
   /** For the confirmation. */
   details: Pick<
     SnapshotIn<typeof OrderConfirmationState>,
-    "deliveryFee" | "fulfilment" | "paymentTypes" | "restaurant" | "subCarts"
+    "deliveryFee" | "fulfilment" | "lines" | "paymentTypes" | "restaurant" | "subCarts"
   >;
 };
 
@@ -172,6 +173,7 @@ export const checkout = (self: Self) => {
       details: {
         deliveryFee: OrderStore.deliveryCost?.cents,
         fulfilment: fulfilment && getSnapshot(fulfilment),
+        lines: self.orderItems.map(toOrderedLine),
         paymentTypes: [...self.paymentTypes],
         restaurant: restaurantId,
         subCarts: getSnapshot(self.subCarts),

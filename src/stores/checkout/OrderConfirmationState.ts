@@ -17,6 +17,7 @@ import { SubCarts } from "../lines/SubCart";
 import { Fulfilment, type FulfilmentSettings, type FulfilmentType } from "../ordering/Fulfilment";
 import type { RootStore } from "../RootStore";
 import { restaurantReference } from "../restaurants/restaurantReference";
+import type { OrderedLine } from "./OrderedLine";
 
 export const orderConfirmationStateInitial = {};
 
@@ -44,6 +45,8 @@ const PlacedOrder = types.model({
   /** Who gets a gift card that was bought. */
   recipientsEmail: types.maybe(types.string),
   subCarts: SubCarts,
+  /** What the confirmation lists. The menu, by which the sub-carts read, may come anew. */
+  lines: types.optional(types.frozen<readonly OrderedLine[]>(), []),
   /** How and where the guest gets the order. */
   fulfilment: types.maybe(Fulfilment),
 });
