@@ -13,7 +13,7 @@ test.each([
   { cents: 0, text: "$0.00", dollars: 0 },
   { cents: 5, text: "$0.05", dollars: 0.05 },
   { cents: 123456, text: "$1234.56", dollars: 1234.56 },
-  { cents: -250, text: "-$2.50", dollars: -2.5 },
+  { cents: -250, text: "$-2.50", dollars: -2.5 },
   { cents: 100.5, text: "$1.00", dollars: 1.01 },
 ])("$cents cents read $text and count as $dollars dollars", ({ cents, text, dollars }) => {
   expect(priceFormatter(cents)).toBe(text);

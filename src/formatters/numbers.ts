@@ -15,7 +15,7 @@ export function centsFromDollars(dollars: number): number {
 }
 
 export function priceFormatter(cents: number): string {
-  return `${cents < 0 ? "-" : ""}$${Math.abs(cents / 100).toFixed(2)}`;
+  return `$${(cents / 100).toFixed(2)}`;
 }
 
 export function kilojoulesFormatter(value: unknown): string | undefined {

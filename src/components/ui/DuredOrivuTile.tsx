@@ -74,7 +74,9 @@ function Savings({
         You now have {dollars} to spend on your next order — that’s {inPoints}.
       </Text>
       <Text className="text-sm leading-normal-1.3 text-fresh-white">
-        {savedSinceJoining ? `You’ve saved $${savedSinceJoining} with points since joining. See ` : "See "}
+        {savedSinceJoining
+          ? `You’ve saved $${addThousandsSeparators(savedSinceJoining)} with points since joining. See `
+          : "See "}
         <Text
           accessibilityRole="link"
           className="underline"

@@ -25,6 +25,7 @@ async function openAsMia(flags?: TestAppOptions["flags"]) {
 test("a guest is invited to join, and nothing is loaded for them", async () => {
   const { server } = await openTestScreens();
   await showTab();
+  expect(tab().getByText("Plus, receive 1 point for every $10 you spend on food.")).toBeOnTheScreen();
   await fireEvent.press(tab().getByRole("button", { name: "Create an account" }));
   expect(getCurrentRoute()).toBe("LoginFlow");
   expect(getCurrentParams()).toEqual({ landingScreen: "Perks", initialScreen: "AccountCreate" });

@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { Button } from "@/components/ui/Button";
 import { ButtonGroup } from "@/components/ui/ButtonGroup";
@@ -6,6 +7,7 @@ import { Text } from "@/components/ui/Text";
 import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
+import { useRootStore } from "@/stores/RootStoreContext";
 
 const CLICK_EVENTS = {
   AccountSignIn: ANALYTICS_EVENTS.USER_SIGN_IN_CLICKED,
@@ -13,7 +15,11 @@ const CLICK_EVENTS = {
 };
 
 /** Tells a guest what they would get as a member. */
-export function PerksLoginContent({ navigation }: Pick<ScreenProps<"Perks">, "navigation">) {
+export const PerksLoginContent = observer(function PerksLoginContent({
+  navigation,
+}: Pick<ScreenProps<"Perks">, "navigation">) {
+  const dollarsForPoint = useRootStore().FeatureFlagStore.hasWholeDollarPoints ? 10 : 1;
+
   function openLoginFlow(initialScreen: keyof typeof CLICK_EVENTS): void {
     analytics.track(CLICK_EVENTS[initialScreen], { location: "Perks Login" });
     navigation.navigate(NAVIGATION.LOGIN_FLOW, { landingScreen: NAVIGATION.PERKS, initialScreen });
@@ -27,7 +33,9 @@ export function PerksLoginContent({ navigation }: Pick<ScreenProps<"Perks">, "na
         <Text className="text-center text-base">
           Sign up for monthly food offers, VIP events, free chips sign-on bonus, and a free birthday meal*.
         </Text>
-        <Text className="text-center text-base">Plus, receive 1 point for every $1 you spend on food.</Text>
+        <Text className="text-center text-base">
+          Plus, receive 1 point for every ${dollarsForPoint} you spend on food.
+        </Text>
       </View>
       <ButtonGroup spacing="small">
         <Button fullWidth onPress={() => openLoginFlow("AccountSignIn")}>
@@ -39,4 +47,4 @@ export function PerksLoginContent({ navigation }: Pick<ScreenProps<"Perks">, "na
       </ButtonGroup>
     </View>
   );
-}
+});

@@ -3,7 +3,9 @@
  * It goes by the text alone, formatted or not: Android drops a field's rewrite when another key came first.
  */
 export function formatCurrency(text: string, final = false): string {
-  const amount = text.replace(/[^\d.]/g, "");
+  // Some keyboards have a comma in the point's place. One before three digits separates thousands.
+  const pointed = text.includes(".") ? text : text.replace(/,(?=\d{0,2}$)/, ".");
+  const amount = pointed.replace(/[^\d.]/g, "");
   if (amount === "") return "";
   const [whole, ...afterPoints] = amount.split(".");
   const dollars = `$${whole || "0"}`;

@@ -9,7 +9,8 @@ export class Price {
     this.price = price ?? 0;
   }
 
+  /** "-$2.50" for what was paid back, or with points. */
   get formattedPrice(): string {
-    return priceFormatter(this.price);
+    return `${this.price < 0 ? "-" : ""}${priceFormatter(Math.abs(this.price))}`;
   }
 }
