@@ -1,5 +1,6 @@
 import { Form, FormAlert, useSubmitState } from "@/components/form";
 import { Button, FormstateText } from "@/components/legacy";
+import { FormerGiftCardNote } from "./FormerGiftCardNote";
 import { LegacyFormScreen } from "./LegacyFormScreen";
 import { useGiftCardForm } from "./useGiftCardForm";
 
@@ -8,6 +9,7 @@ export function AddGiftCard() {
   return (
     <LegacyFormScreen title="Add a Ardel’s gift card">
       <Form form={useGiftCardForm()}>
+        <FormerGiftCardNote />
         <FormstateText
           label="Card Number"
           maxLength={11}

@@ -1,4 +1,5 @@
 import { Form } from "@/components/form";
+import { FormerGiftCardNote } from "./FormerGiftCardNote";
 import { FormTextField } from "./FormTextField";
 import { SheetForm } from "./SheetForm";
 import { useGiftCardForm } from "./useGiftCardForm";
@@ -9,6 +10,7 @@ export function AddGiftCardScreen() {
   return (
     <Form form={useGiftCardForm()}>
       <SheetForm submitLabel="ADD GIFT CARD" submitTestID="add-gift-card-button" submittingLabel="Adding...">
+        <FormerGiftCardNote />
         <FormTextField
           autoCapitalize="characters"
           formatter={toUpperCase}

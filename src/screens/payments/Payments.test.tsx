@@ -115,6 +115,19 @@ describe("the split", () => {
     expect(screen.queryByText(text)).toBeNull();
   });
 
+  test("a second gift card is announced as the first one's successor, and stays out when it is empty", async () => {
+    await openTestPayments();
+    await payWithGiftCard("ARD1000002", "2222");
+    await addGiftCard("ARD1000003", "3333");
+    await screen.findByText(/^This gift card is empty or has expired, so we kept the one/);
+    expect(
+      screen.getByText(/one gift card\. This one will take the place of ARD1000002\./),
+    ).toBeOnTheScreen();
+
+    await pressBackKey();
+    expect(screen.getByRole("radio", { name: /^Gift Card/ })).toHaveTextContent(/ARD1000002/);
+  });
+
   test("a card is let go by a second press, and one of a brand that isn't taken can't be chosen", async () => {
     const { server, stores } = await openTestPayments();
     await choose(/Ending 1111/);

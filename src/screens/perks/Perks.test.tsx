@@ -64,19 +64,24 @@ test("the statement and the savings follow the balance", async () => {
   const { changeMia } = await openAsMia();
   await showTab();
   await tab().findByText(/You’ve saved \$118\.40/);
-  await changeMia({ balances: { points: 2.5, credit: 0 }, orders: [], pointsInDollarsSaved: 158.4 });
-  await tab().findByText(/You’ve saved \$158\.40/);
+  await changeMia({ balances: { points: 2.5, credit: 0 }, orders: [], pointsInDollarsSaved: 23456.78 });
+  await tab().findByText(/You’ve saved \$23,456\.78/);
 
   await fireEvent.press(tab().getByRole("link", { name: "point activity" }));
   await screen.findByText("Looks like you've not collected any points yet!");
 });
 
 test("where ten points make a dollar, a row of the statement unfolds to what was bought", async () => {
-  await openAsMia({ "partial-point-redemption-enabled": false });
+  const { server, stores } = await openAsMia({ "partial-point-redemption-enabled": false });
+  const [order] = server.world.members.find(({ givenName }) => givenName === "Mia")!.orders;
+  order!.orderTotalSplitArray = [{ paymentType: "LOYALTY", orderTotal: 20_40 }];
+  await act(() => stores.TransactionStore.loadTransactions());
   await showStatement();
   const [newest] = await screen.findAllByTestId(/^transaction-/);
   await fireEvent.press(newest!);
-  expect(newest).toHaveTextContent(/1xBacon \+ Cheese Burger\$15\.45.*1xCorn Cob\$4\.95/);
+  expect(newest).toHaveTextContent(
+    /1xBacon \+ Cheese Burger\$15\.45.*1xCorn Cob\$4\.95.*1xLoyalty redemption-\$20\.40/,
+  );
 });
 
 test("a row of the statement unfolds to what the order earned and what it used", async () => {

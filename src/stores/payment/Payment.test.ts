@@ -46,6 +46,34 @@ test("a gift card can be checked without paying with it", async () => {
   expect(payment.giftCard).toBeUndefined();
 });
 
+test("an empty gift card doesn't take the place of one that can pay", async () => {
+  const { payment } = (await openTestApp({ member: "mia@example.com" })).stores.CartStore;
+  for (const [number, code] of [
+    ["ARD1000003", "3333"],
+    ["ARD1000002", "2222"],
+    ["ARD1000003", "3333"],
+  ] as const) {
+    expect(await payment.setGiftCard(number, code)).toBe(true);
+  }
+  expect(payment.giftCard?.cardNumber).toBe("ARD1000002");
+});
+
+test.each([
+  { expiryDate: "2026-03-05", hasExpired: false },
+  { expiryDate: "2026-03-04", hasExpired: true },
+  { expiryDate: "2026-03-05T00:00:00+11:00", hasExpired: true },
+])("on the 5th of March a gift card until $expiryDate has expired: $hasExpired", async (row) => {
+  const { server, stores } = await openTestApp({
+    member: "mia@example.com",
+    now: "2026-03-05T12:00:00+11:00",
+  });
+  const getGiftCard = { balance: 10, cardNumber: "ARD1000002", expiryDate: row.expiryDate };
+  server.answerNext("getGiftCard", { data: { getGiftCard } });
+  const { payment } = stores.CartStore;
+  await payment.setGiftCard("ARD1000002", "2222");
+  expect(payment.giftCard?.hasExpired).toBe(row.hasExpired);
+});
+
 test("a gift card that runs out while the guest looks at it shows so within a minute", () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 3, 12, 0, 30) });
   const giftCard = GiftCard.create({

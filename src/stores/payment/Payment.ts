@@ -144,13 +144,16 @@ export const Payment = types
     },
 
     /**
-     * Pays with this gift card. False when number and code match no card; fails when nobody could tell. Undefined when
-     * the cart was cleared or ordered meanwhile.
+     * Pays with this gift card, unless it is an empty or expired one and another can pay: an order takes one. False when
+     * number and code match no card; fails when nobody could tell. Undefined when the cart was cleared or ordered
+     * meanwhile.
      */
     setGiftCard: loadFlow(self, function* (cardNumber: string, verificationCode: string) {
-      const giftCard = yield* toGenerator(lookUpGiftCard(getEnv(self), cardNumber, verificationCode));
-      if (giftCard) self.giftCard = GiftCard.create(giftCard);
-      return !!giftCard;
+      const found = yield* toGenerator(lookUpGiftCard(getEnv(self), cardNumber, verificationCode));
+      if (!found) return false;
+      const giftCard = GiftCard.create(found);
+      if (giftCard.canPay || !self.giftCard?.canPay) self.giftCard = giftCard;
+      return true;
     }),
     /** Keeps nothing. Fails when nobody could tell. */
     async checkGiftCard(cardNumber: string, verificationCode: string) {
@@ -176,8 +179,14 @@ async function lookUpGiftCard(
 ) {
   const giftCard = await getGiftCard(cardNumber, verificationCode, { apiClient: await getApiClient() });
   if (!giftCard) return undefined;
-  const expiryDate = giftCard.expiryDate ? dayjs(giftCard.expiryDate).toDate() : null;
+  const expiryDate = giftCard.expiryDate ? readExpiry(giftCard.expiryDate) : null;
   return { ...giftCard, expiryDate, verificationCode };
+}
+
+/** A date without a time is the last day on which the card pays. */
+function readExpiry(text: string): Date {
+  const date = dayjs(text);
+  return (text.includes("T") ? date : date.endOf("day")).toDate();
 }
 
 /** A value that this device doesn't tell is sent as an empty text, an unknown language not at all. */
