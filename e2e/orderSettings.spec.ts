@@ -7,6 +7,7 @@ import {
   openAsGuest,
   openOrderSettings,
   press,
+  pressTab,
   saveOrderSettings,
 } from "./steps";
 import { test } from "./test";
@@ -40,6 +41,22 @@ test("a guest finds a restaurant by its suburb, picks a time and sees its menu",
       .first(),
   ).toBeVisible();
   await expect.poll(() => JSON.stringify(server.received("getMenu"))).toContain('"112"');
+});
+
+test("a sheet that closes while a finger is dragging it goes, and leaves the page under it alive", async ({
+  page,
+}) => {
+  await openAsGuest(page);
+  await openOrderSettings(page);
+  await button(page, "Pick up").click({ trial: true });
+  await page.mouse.move(200, 300);
+  await page.mouse.down();
+  await page.mouse.move(200, 360, { steps: 5 });
+  await page.goBack();
+  await page.mouse.move(200, 350, { steps: 5 });
+  await page.mouse.up();
+  await expect(heading(page, "Order details")).toHaveCount(0);
+  await pressTab(page, "More");
 });
 
 test("a popup that slides away takes presses again once a finger has caught it", async ({ page }) => {

@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ModalSheetBackdrop } from "@/components/ui/ModalSheet/ModalSheetBackdrop";
 import { quietSheet } from "@/components/ui/ModalSheet/quietSheet";
+import { useDragUntilClosed } from "@/components/ui/ModalSheet/useDragUntilClosed";
 
 type RouteSheetProps = {
   isOpen: boolean;
@@ -20,7 +21,7 @@ type RouteSheetProps = {
 
 const FULL_HEIGHT = ["100%"];
 
-/** So far must a finger go to move a sheet whose route is closed. Caught on its way out, it would stay, with dead buttons. */
+/** So far must a new finger go to move a sheet whose route is closed. Caught on its way out, it would stay, with dead buttons. */
 const NEVER = Number.MAX_SAFE_INTEGER;
 
 /** Whether the sheet around the caller slides in unseen, under another one. */
@@ -63,6 +64,7 @@ export function RouteSheet({
         enablePanDownToClose={enablePanDownToClose}
         enableDynamicSizing={false}
         activeOffsetY={isOpen ? undefined : NEVER}
+        gestureEventsHandlersHook={useDragUntilClosed}
         // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
         overDragResistanceFactor={0}
         backgroundComponent={null}

@@ -20,6 +20,7 @@ import { TakesPressesContext } from "../usePressInFront";
 import { ModalSheetBackdrop } from "./ModalSheetBackdrop";
 import { usePopupLayer } from "./PopupLayers";
 import { quietSheet } from "./quietSheet";
+import { useDragUntilClosed } from "./useDragUntilClosed";
 
 const CLOSED = -1;
 
@@ -66,6 +67,7 @@ export function PresentedSheet({ children, onDismiss, ref, ...props }: Presented
     <BottomSheetModal
       {...quietSheet}
       backdropComponent={ModalSheetBackdrop}
+      gestureEventsHandlersHook={useDragUntilClosed}
       keyboardBlurBehavior="restore"
       {...props}
       containerComponent={PopupLayer}
