@@ -1,3 +1,4 @@
+export * from "./fitLength";
 export * from "./formatBytes";
 export * from "./formatCardNumber";
 export * from "./formatExpiryDate";

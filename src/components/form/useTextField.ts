@@ -2,7 +2,9 @@ import { useRef, useSyncExternalStore } from "react";
 import { useFormContext } from "react-hook-form";
 import type { TextInput, TextInputProps } from "react-native";
 import { INPUT_AUTOCOMPLETE } from "@/constants";
+import { fitLength } from "@/formatters";
 import { useFormActions } from "./FormActionsContext";
+import { tidyText } from "./tidyText";
 import { useField } from "./useField";
 
 /** What password managers and the device fill in, by the names that the schemas give their fields. */
@@ -30,6 +32,8 @@ const AUTOFILL: Record<string, TextInputProps["autoComplete"]> = {
 export type TextFieldOptions = {
   /** Gives the text to keep: at each keystroke, and with `isLeaving` once more when the field is left or submitted. */
   formatter?: (text: string, isLeaving: boolean) => string;
+  /** The longest text to keep. The input itself must have no `maxLength`: it would count a pasted blank. */
+  maxLength?: number;
   /** Gets the text as it was typed. */
   onChange?: (text: string) => void;
   onFocus?: () => void;
@@ -41,7 +45,7 @@ export type TextFieldOptions = {
 /** Binds a text input to one field of the form around: spread `inputProps` on it, and `viewProps` on a view around it. */
 export function useTextField(
   name: string,
-  { formatter, onChange, onFocus, onBlur, multiline }: TextFieldOptions = {},
+  { formatter, maxLength, onChange, onFocus, onBlur, multiline }: TextFieldOptions = {},
 ) {
   const { fields, submit, clearFormError } = useFormActions();
   const { getFieldState, getValues } = useFormContext();
@@ -54,8 +58,13 @@ export function useTextField(
 
   function complete(): void {
     const text: string = getValues(name);
-    const completed = text && formatter ? formatter(text, true) : text;
+    const completed = text && tidy(text, true);
     if (completed !== text) field.setValue(completed);
+  }
+
+  function tidy(text: string, isLeaving: boolean): string {
+    const tidied = multiline ? text : tidyText(name, text, isLeaving);
+    return formatter ? formatter(tidied, isLeaving) : tidied;
   }
 
   const enterProps = {
@@ -76,7 +85,7 @@ export function useTextField(
       ...(!multiline && enterProps),
       onChangeText(text: string) {
         onChange?.(text);
-        field.setValue(formatter ? formatter(text, false) : text);
+        field.setValue(fitLength(tidy(text, false), field.value ?? "", maxLength));
       },
       onFocus() {
         hadFormErrorAtFocus.current = getFieldState("root").invalid;

@@ -1,20 +1,17 @@
 import { type TextInputProps, View } from "react-native";
-import { type TextFieldOptions, useGroupedDigits, useTextField } from "@/components/form";
+import { type DigitFormat, type TextFieldOptions, useGroupedDigits, useTextField } from "@/components/form";
 import { TextField } from "@/components/ui/TextField";
-import { formatCardNumber, formatExpiryDate } from "@/formatters";
+import { formatCardNumber, groupExpiryDate, readExpiryDate } from "@/formatters";
 import { KEYBOARDS, type TextInputType } from "./keyboards";
 
 /** These win over a `formatter`. */
-const FORMATTERS: Partial<Record<TextInputType, (text: string) => string>> = {
-  creditCard: formatCardNumber,
-  expiryDate: formatExpiryDate,
+const DIGIT_FORMATS: Partial<Record<TextInputType, DigitFormat>> = {
+  creditCard: { group: formatCardNumber },
+  expiryDate: { group: groupExpiryDate, read: readExpiryDate },
 };
 
 type FormstateTextProps = Omit<TextFieldOptions, "multiline"> &
-  Pick<
-    TextInputProps,
-    "autoCapitalize" | "autoFocus" | "maxLength" | "placeholder" | "secureTextEntry" | "testID"
-  > & {
+  Pick<TextInputProps, "autoCapitalize" | "autoFocus" | "placeholder" | "secureTextEntry" | "testID"> & {
     name: string;
     type?: TextInputType;
     label?: string;
@@ -28,6 +25,7 @@ export function FormstateText({
   name,
   type = "text",
   formatter,
+  maxLength,
   onChange,
   onFocus,
   onBlur,
@@ -36,13 +34,15 @@ export function FormstateText({
   secureTextEntry,
   ...props
 }: FormstateTextProps) {
+  const digitFormat = DIGIT_FORMATS[type];
   const { error, inputProps, viewProps } = useTextField(name, {
-    formatter: FORMATTERS[type] ?? formatter,
+    formatter: digitFormat ? undefined : formatter,
+    maxLength,
     onChange,
     onFocus,
     onBlur,
   });
-  const groupedInputProps = useGroupedDigits(inputProps, FORMATTERS[type]);
+  const groupedInputProps = useGroupedDigits(inputProps, digitFormat, maxLength);
   return (
     <View {...viewProps} className={containerClassName}>
       <TextField

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle } from "react-native";
+import { fitLength } from "@/formatters";
 import { InputContainer, type InputContainerProps } from "./InputContainer";
 import { InputLabel } from "./InputLabel";
 import { defaultInputStyle, getStateOutline } from "./inputStyles";
@@ -64,12 +65,11 @@ export function InputField({
         autoCapitalize={autoCapitalize}
         autoFocus={autoFocus}
         keyboardType={KEYBOARDS[type]}
-        maxLength={maxLength}
         onBlur={() => {
           setIsFocused(false);
           onBlur?.();
         }}
-        onChangeText={onChange}
+        onChangeText={(text) => onChange(fitLength(text, value, maxLength))}
         onFocus={() => {
           setIsFocused(true);
           onFocus?.();

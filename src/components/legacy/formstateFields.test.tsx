@@ -4,13 +4,13 @@ import { object, string } from "yup";
 import { Form, useSchemaForm } from "@/components/form";
 import { FormstateCheckbox, FormstateSelect, FormstateText } from ".";
 
-/** Draws the controls of a form whose one field is called "field". Returns what reads its value. */
-async function renderField(controls: ReactNode, initialValue: string | string[] = "") {
+/** Draws the controls of a form that has one field. Returns what reads its value. */
+async function renderField(controls: ReactNode, initialValue: string | string[] = "", name = "field") {
   let readValue: () => unknown;
   function OneField() {
-    const schema = object({ field: string().required("Please choose") });
-    const form = useSchemaForm({ schema, initialValues: { field: initialValue }, onSubmit() {} });
-    readValue = () => form.getValues("field");
+    const schema = object({ [name]: string().required("Please choose") });
+    const form = useSchemaForm({ schema, initialValues: { [name]: initialValue }, onSubmit() {} });
+    readValue = () => form.getValues(name);
     return <Form form={form}>{controls}</Form>;
   }
   await render(<OneField />);
@@ -36,6 +36,39 @@ test.each([
     expect(readValue()).toBe(left);
   },
 );
+
+test.each([
+  { name: "code", maxLength: 6, pasted: "479 981", kept: "479981" },
+  { name: "code", maxLength: 6, pasted: " 479981\u202C", kept: "479981" },
+  { name: "cardNumber", maxLength: 11, pasted: "ARD 1000001 ", kept: "ARD1000001" },
+  { name: "creditCardNumber", type: "creditCard", maxLength: 19, pasted: " 4111 1111 1111 1111" },
+  { name: "creditCardExpiryDate", type: "expiryDate", maxLength: 5, pasted: "3/30", kept: "03/30" },
+  { name: "creditCardExpiryDate", type: "expiryDate", maxLength: 5, pasted: "1/28", kept: "01/28" },
+  { name: "creditCardExpiryDate", type: "expiryDate", maxLength: 5, pasted: "03/2030", kept: "03/30" },
+  { name: "email", pasted: "ada@example.com ", kept: "ada@example.com" },
+  { name: "mobile", pasted: "+61 412 345-678", kept: "+61412345678" },
+  { name: "givenName", pasted: " Ada Maria ", kept: "Ada Maria" },
+  { name: "password", pasted: " Ada eats ", kept: " Ada eats " },
+] as const)(
+  "'$pasted' pasted as $name is kept as '$kept'",
+  async ({ name, pasted, kept = pasted.trim(), ...field }) => {
+    const readValue = await renderField(<FormstateText {...field} name={name} testID="text" />, "", name);
+    await fireEvent.changeText(screen.getByTestId("text-input"), pasted);
+    await fireEvent(screen.getByTestId("text-input"), "blur");
+    expect(readValue()).toBe(kept);
+  },
+);
+
+test("a full field keeps what stood there, wherever somebody types on", async () => {
+  const field = <FormstateText maxLength={6} name="field" testID="text" />;
+  const readValue = await renderField(field, "479981");
+  for (const typed of ["4799812", "5479981", "4795981"]) {
+    await fireEvent.changeText(screen.getByTestId("text-input"), typed);
+    expect(readValue()).toBe("479981");
+  }
+  await fireEvent.changeText(screen.getByTestId("text-input"), "123456789");
+  expect(readValue()).toBe("123456");
+});
 
 test("the box of a list's member adds it and takes it out again", async () => {
   const readValue = await renderField(<FormstateCheckbox label="Vegan" name="field" value="vegan" />, [

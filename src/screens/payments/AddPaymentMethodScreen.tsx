@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { Form, useField } from "@/components/form";
 import { Text, ToggleSwitch } from "@/components/ui";
-import { formatCardNumber, onlyDigits } from "@/formatters";
+import { formatCardNumber, onlyDigits, readExpiryDate } from "@/formatters";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CreditCardTypesView } from "./CreditCardTypesView";
 import { FormTextField } from "./FormTextField";
@@ -11,6 +11,12 @@ import { useCardBrand } from "./useCardBrand";
 import { useCardForm } from "./useCardForm";
 
 const SAVE_CARD = "Save card for future purchases";
+const CARD_NUMBER = { group: formatCardNumber };
+/** The slash comes as soon as the month is complete. */
+const EXPIRY_DATE = {
+  group: (digits: string) => digits.replace(/^\d\d/, "$&/"),
+  read: readExpiryDate,
+};
 
 export function AddPaymentMethodScreen() {
   return (
@@ -36,7 +42,7 @@ const CardFields = observer(function CardFields() {
   return (
     <View>
       <FormTextField
-        groupDigits={formatCardNumber}
+        digitFormat={CARD_NUMBER}
         keyboardType="number-pad"
         label="Credit Card Number"
         maxLength={19}
@@ -51,7 +57,7 @@ const CardFields = observer(function CardFields() {
       <View className="flex-row gap-4">
         <FormTextField
           className="flex-1"
-          groupDigits={groupExpiryDate}
+          digitFormat={EXPIRY_DATE}
           keyboardType="number-pad"
           label="EXP. Date"
           maxLength={5}
@@ -84,9 +90,4 @@ function SaveCardToggle() {
       <Text className="flex-1 text-base">{SAVE_CARD}</Text>
     </View>
   );
-}
-
-/** The slash comes as soon as the month is complete. */
-function groupExpiryDate(digits: string): string {
-  return digits.length < 2 ? digits : `${digits.slice(0, 2)}/${digits.slice(2, 4)}`;
 }

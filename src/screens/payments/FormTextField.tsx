@@ -1,16 +1,17 @@
 import { type TextInputProps, View } from "react-native";
-import { useGroupedDigits, useTextField } from "@/components/form";
+import { type DigitFormat, useGroupedDigits, useTextField } from "@/components/form";
 import { TextField } from "@/components/ui";
 
 type FormTextFieldProps = Pick<
   TextInputProps,
-  "autoCapitalize" | "keyboardType" | "maxLength" | "placeholder" | "secureTextEntry" | "textContentType"
+  "autoCapitalize" | "keyboardType" | "placeholder" | "secureTextEntry" | "textContentType"
 > & {
   name: string;
   label: string;
   formatter?: (text: string) => string;
-  /** For a field of digits: writes them with their separators. */
-  groupDigits?: (digits: string) => string;
+  /** For a field of digits with separators. */
+  digitFormat?: DigitFormat;
+  maxLength?: number;
   className?: string;
   testID?: string;
 };
@@ -19,13 +20,14 @@ type FormTextFieldProps = Pick<
 export function FormTextField({
   name,
   formatter,
-  groupDigits,
+  digitFormat,
+  maxLength,
   className,
   testID = name,
   ...props
 }: FormTextFieldProps) {
-  const { error, inputProps, viewProps } = useTextField(name, { formatter });
-  const groupedInputProps = useGroupedDigits(inputProps, groupDigits);
+  const { error, inputProps, viewProps } = useTextField(name, { formatter, maxLength });
+  const groupedInputProps = useGroupedDigits(inputProps, digitFormat, maxLength);
   return (
     <View {...viewProps} className={className}>
       <TextField {...groupedInputProps} {...props} canReveal={false} error={error} required testID={testID} />

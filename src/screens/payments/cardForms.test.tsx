@@ -11,7 +11,7 @@ import { openTestScreens } from "../../../testing/openTestScreens";
 const AMEX = {
   creditCardNumber: "371111111111114",
   creditCardExpiryDate: "0330",
-  creditCardSecurityCode: "9273",
+  creditCardSecurityCode: "9273 ",
   cardHolderName: "Mia Example",
 };
 
@@ -36,7 +36,7 @@ test("a new card pays and is stored, and its number and code are nowhere to be r
   const track = jest.spyOn(analytics, "track");
   const { mia, server, stores } = await openCardForm();
   await fillIn(AMEX);
-  expect(screen.getByLabelText("CID")).toHaveProp("maxLength", 4);
+  expect(screen.getByLabelText("CID")).toHaveProp("value", "9273");
   expect(screen.getByLabelText("CID")).toHaveProp("secureTextEntry", true);
   await fireEvent.press(screen.getByRole("switch", { name: "Save card for future purchases" }));
   await pressButton("SAVE");
@@ -88,6 +88,7 @@ test("on a phone, which reports the caret late, digits can be corrected anywhere
     ["creditCardExpiryDate", "1|", "12", "12/|"],
     ["creditCardExpiryDate", "12/|", "12", "1|"],
     ["creditCardExpiryDate", "12|/27", "1/27", "1|2/7"],
+    ["creditCardExpiryDate", "1|2/30", "2/30", "|23/0"],
     ["creditCardNumber", "4111 |2222 3", "41112222 3", "411|2 2223"],
     ["creditCardNumber", "4111| 2222", "41119 2222", "4111 9|222 2"],
     ["creditCardNumber", "41|11", "41x11", "41|11"],
@@ -107,6 +108,8 @@ test("on a phone, which reports the caret late, digits can be corrected anywhere
 
 test.each([
   { name: "creditCardExpiryDate", keys: "1230", text: "12/30" },
+  { name: "creditCardExpiryDate", keys: "330", text: "03/30" },
+  { name: "creditCardExpiryDate", keys: "122030", text: "12/30" },
   { name: "creditCardNumber", keys: "5123456789012346", text: "5123 4567 8901 2346" },
 ])(
   "typing $keys so quickly that Android drops each rewrite leaves the caret at the end",
@@ -126,7 +129,7 @@ test("a gift card that is unknown or couldn't be looked up can be tried again at
   const { server, stores } = await openTestPayments();
   server.answerNext("getGiftCard", { unreachable: true });
   server.answerNext("getGiftCard", { unreachable: true });
-  await addGiftCard("ARD1000001", "9999");
+  await addGiftCard("ard 1000001", "9999 ");
   await screen.findByText(/a problem occurred whilst verifying/);
   await pressButton("ADD GIFT CARD");
   await screen.findByText(/The gift card details you entered are invalid/);
