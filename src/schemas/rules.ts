@@ -3,7 +3,12 @@ import { boolean, string } from "yup";
 /** A form's empty field counts as missing: it breaks no rule but `required`. */
 export const text = string().transform((value) => (value === "" ? undefined : value));
 
-export const email = text.email("Please provide a valid email address");
+const INVALID_EMAIL = "Please provide a valid email address";
+
+export const email = text
+  .email(INVALID_EMAIL)
+  // No mail leaves for a domain of one word, such as "ada@gmail".
+  .matches(/@.+\.[^.@]{2,}$/, INVALID_EMAIL);
 
 const MOBILE_PATTERNS = [
   /^(\+61|0)4\d{8}$/, // Australia

@@ -19,6 +19,16 @@ test.each([
   expect(getFieldErrors(schemas.updateDetails, { mobile }).mobile).toBe(message);
 });
 
+test.each([
+  { email: "ada@example.com", message: undefined },
+  { email: "ada.byron+pita@mail.example.co.nz", message: undefined },
+  { email: "ada@gmail", message: "Please provide a valid email address" },
+  { email: "ada.byron@gmail", message: "Please provide a valid email address" },
+  { email: "", message: "Email is required" },
+])("the address '$email' gets: $message", ({ email, message }) => {
+  expect(getFieldErrors(schemas.forgotPassword, { email }).email).toBe(message);
+});
+
 test("a form tells the first broken rule of each field, and an empty optional field breaks none", () => {
   const errors = getFieldErrors(schemas.confirmForgotPassword, {
     newPassword: "short",

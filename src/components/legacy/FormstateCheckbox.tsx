@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import { useField } from "@/components/form";
 import { Checkbox } from "@/components/ui/Checkbox";
+import { Field } from "@/components/ui/Field";
 
 type FormstateCheckboxProps = {
   name: string;
@@ -13,9 +14,8 @@ type FormstateCheckboxProps = {
   testID?: string;
 };
 
-/** It shows no error, but a submit that it holds up scrolls to it. */
 export function FormstateCheckbox({ name, value: member, ...props }: FormstateCheckboxProps) {
-  const { value, viewProps, setValue } = useField<boolean | string[]>(name);
+  const { value, error, viewProps, setValue } = useField<boolean | string[]>(name);
   const members = Array.isArray(value) ? value : [];
   const checked = member === undefined ? !!value : members.includes(member);
 
@@ -26,7 +26,9 @@ export function FormstateCheckbox({ name, value: member, ...props }: FormstateCh
 
   return (
     <View {...viewProps}>
-      <Checkbox {...props} checked={checked} onPress={handlePress} />
+      <Field error={error}>
+        <Checkbox {...props} checked={checked} onPress={handlePress} />
+      </Field>
     </View>
   );
 }

@@ -290,15 +290,17 @@ test("a sign-up needs consent, and leaves out a card that was removed", async ()
     "First Name": "Ada",
     "Last Name": "Byron",
     Email: "ada@example.com",
-    "Mobile Number": "0412345678",
+    "Mobile Number": "0412 345 678",
     "Create a Password": "Ada-eats-4",
     "Card number": "6001",
     "Verification code": "1",
   });
   await follow("Remove card");
   await press("Create account now");
+  await screen.findByText("Field must be checked");
   await fireEvent.press(screen.getByRole("checkbox", { name: "Yes please" }));
   await fireEvent.press(screen.getByRole("checkbox", { name: /I agree/ }));
+  expect(screen.queryByText("Field must be checked")).toBeNull();
   await press("Create account now");
 
   await screen.findByText(/verification link/);
