@@ -1,5 +1,4 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
-import { LinearGradient } from "expo-linear-gradient";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
 import { View } from "react-native";
@@ -16,6 +15,7 @@ import { SHEET_ROUTES } from "@/constants";
 import type { RouteParams } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CartBadgeText, CartViewButton } from "./CartViewButton";
+import { DownwardGradient } from "./DownwardGradient";
 
 export const CART_ACTION_BUTTON_SPACING = 80;
 
@@ -81,7 +81,7 @@ function Floating({ slidesIn, children }: { slidesIn: boolean; children: ReactNo
   return (
     <>
       <Animated.View className="pointer-events-none absolute inset-x-0 bottom-0 h-[145px]" style={fade}>
-        <LinearGradient
+        <DownwardGradient
           colors={["rgba(247, 241, 238, 0)", "rgba(247, 241, 238, 0.8)"]}
           locations={[0.4018, 0.8857]}
           style={{ flex: 1 }}

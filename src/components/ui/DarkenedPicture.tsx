@@ -1,5 +1,5 @@
-import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, View } from "react-native";
+import { DownwardGradient } from "./DownwardGradient";
 import { Picture } from "./Picture";
 import type { PictureSource } from "./useOptimizedImageSource";
 
@@ -8,7 +8,7 @@ export function DarkenedPicture({ source }: { source: PictureSource | null }) {
   return (
     <>
       {!!source && <Picture source={source} style={StyleSheet.absoluteFill} />}
-      <LinearGradient
+      <DownwardGradient
         colors={["rgba(0,0,0,0)", "rgba(0,0,0,0.3)"]}
         locations={[0.15, 0.79]}
         style={StyleSheet.absoluteFill}

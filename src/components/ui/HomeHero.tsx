@@ -1,4 +1,3 @@
-import { LinearGradient } from "expo-linear-gradient";
 import type { VideoSource } from "expo-video";
 import { memo, type ReactNode, useState } from "react";
 import { View } from "react-native";
@@ -13,6 +12,7 @@ import Animated, {
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
+import { DownwardGradient } from "./DownwardGradient";
 import {
   calculateGradientHeight,
   calculateHeadlineTopGap,
@@ -168,12 +168,12 @@ function Gradients({ height }: { height: number }) {
   const band = { position: "absolute", width: "100%", height } as const;
   return (
     <>
-      <LinearGradient
+      <DownwardGradient
         colors={["rgba(0,0,0,0.9)", "rgba(0,0,0,0)"]}
         locations={[0.051, 0.72]}
         style={[band, { top: 0 }]}
       />
-      <LinearGradient
+      <DownwardGradient
         colors={["rgba(0,0,0,0)", "rgba(0,0,0,1)"]}
         locations={[0.3167, 0.837]}
         style={[band, { bottom: 0 }]}

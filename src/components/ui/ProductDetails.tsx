@@ -1,8 +1,8 @@
-import { LinearGradient } from "expo-linear-gradient";
 import { type ComponentProps, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { colors } from "@/constants";
 import { DaypartWarning } from "./DaypartWarning";
+import { DownwardGradient } from "./DownwardGradient";
 import { icons } from "./icons";
 import { Picture } from "./Picture";
 import { Pressable } from "./Pressable";
@@ -116,7 +116,7 @@ function ProductPicture({
   return (
     <View className="overflow-hidden rounded-t-3xl bg-black" style={{ height: PICTURE_HEIGHT }}>
       {!!source && <Picture className="size-full" source={source} />}
-      <LinearGradient
+      <DownwardGradient
         colors={["transparent", colors.black]}
         style={{ position: "absolute", right: 0, bottom: 0, left: 0, height: 188 }}
       />
