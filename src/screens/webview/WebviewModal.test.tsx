@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Linking } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import type { ScreenProps } from "@/navigation/routes";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
@@ -36,6 +37,19 @@ test.each([
 ])("$url is loaded: $isLoaded", async ({ url, isLoaded }) => {
   await openAddress(url);
   expect(JSON.stringify(screen.toJSON()).includes(url)).toBe(isLoaded);
+});
+
+test.each([
+  { url: "https://example.com/track/2", opensOutside: false },
+  { url: "about:srcdoc", opensOutside: false },
+  { url: "tel:0412345678", opensOutside: true },
+])("a page's link to $url opens outside the app: $opensOutside", async ({ url, opensOutside }) => {
+  const open = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
+  await openAddress("https://example.com/track/1");
+  const [page] = screen.container.queryAll(({ type }) => type === "WebView");
+
+  expect(page?.props.onShouldStartLoadWithRequest({ url })).toBe(!opensOutside);
+  expect(open.mock.calls).toEqual(opensOutside ? [[url]] : []);
 });
 
 test("the back button returns to the screen before", async () => {
