@@ -1,3 +1,4 @@
+import type { Market } from "./market";
 import type { OrderType } from "./orders";
 
 /** How long before closing a restaurant stops taking orders of a type. */
@@ -29,5 +30,8 @@ export const DEFAULT_COORDINATES = {
   LONGITUDE: 144.9630576,
 } as const;
 
-/** Shown for a restaurant without a number of its own. */
-export const DEFAULT_DAVIRE_PHONE = "1300 975 707";
+/** Shown for a restaurant without a number of its own. Neither can be called from the other country. */
+export const DEFAULT_DAVIRE_PHONE = { au: "1300 975 707", nz: "0800 000 975" } satisfies Record<
+  Market,
+  string
+>;

@@ -23,12 +23,13 @@ export const RestaurantRow = observer(function RestaurantRow({
   testID,
 }: RestaurantRowProps) {
   const { address, isOpen } = restaurant;
+  const { alert, subtitle } = restaurant.getFormattedStatusMessage();
   const distance = useFormattedDistance(restaurant, distanceOrigin);
   return (
     <RestaurantListItemCard
       address={`${street}, ${address.suburb} ${address.state}`}
       distance={distance}
-      isOpen={isOpen}
+      isOpen={!alert}
       name={titleCase(restaurant.name)}
       onPress={() => onSelect(restaurant)}
       orderTypes={[
@@ -36,7 +37,7 @@ export const RestaurantRow = observer(function RestaurantRow({
         { label: "Delivery", available: isOpen && restaurant.deliveryEnabled !== false },
         { label: "Dine in", available: isOpen && restaurant.tableOrderingEnabled !== false },
       ]}
-      statusMessage={restaurant.getFormattedStatusMessage().subtitle}
+      statusMessage={subtitle}
       testID={testID}
     />
   );

@@ -35,7 +35,8 @@ export const RestaurantDetailsContent = observer(function RestaurantDetailsConte
 }: RestaurantDetailsContentProps) {
   const { top, bottom } = useSafeAreaInsets();
   const scrollReports = useScrollReports(useModalSheetScrollContext());
-  const offersCatering = useMarket() === MARKET.AUSTRALIA && !!restaurant.cateringEnabled;
+  const market = useMarket();
+  const offersCatering = market === MARKET.AUSTRALIA && !!restaurant.cateringEnabled;
   const { id, name, formattedAddress, formattedFacilities } = restaurant;
 
   function handleDirections(): void {
@@ -67,7 +68,7 @@ export const RestaurantDetailsContent = observer(function RestaurantDetailsConte
             </Button>
           </RestaurantInfoSection>
           <RestaurantInfoSection testID="restaurant-contact-section" title="Contact">
-            <Text className="text-base">{restaurant.phone || DEFAULT_DAVIRE_PHONE}</Text>
+            <Text className="text-base">{restaurant.phone || DEFAULT_DAVIRE_PHONE[market]}</Text>
           </RestaurantInfoSection>
           {formattedFacilities.length > 0 && (
             <RestaurantInfoSection testID="restaurant-facilities-section" title="Facilities">
