@@ -34,10 +34,9 @@ test.each([
       {...props}
     />,
   );
-  const name = "Southbank, +3.1 pts ($3.10)";
-  await fireEvent.press(screen.getByRole("button", { name }));
+  await fireEvent.press(screen.getByRole("button", { name: /^19 Mar.*Southbank.*3\.10.*\$31\.00/ }));
   expect(screen.getByRole("button", { expanded: !!unfolds })).toHaveTextContent(HEAD + unfolds);
 
-  await fireEvent.press(screen.getByRole("button", { name }));
+  await fireEvent.press(screen.getByRole("button"));
   expect(screen.getByRole("button", { expanded: false })).toHaveTextContent(HEAD);
 });

@@ -68,7 +68,6 @@ export function PointsTransactionItem({
 
   return (
     <Pressable
-      accessibilityLabel={`${restaurantName}, ${pointsText}`}
       accessibilityRole="button"
       activeOpacity={isExpandable ? 0.7 : 1}
       aria-expanded={isExpanded}

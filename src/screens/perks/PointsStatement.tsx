@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { ActivityIndicator, FlatList, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Alert } from "@/components/legacy";
+import { Alert, Screen } from "@/components/legacy";
 import { SignInPrompt } from "@/components/loyalty/SignInPrompt";
 import { MoreNavigationScreenLayout, PointsTransactionItem, Text } from "@/components/ui";
 import { ALERT_TYPES, colors, NAVIGATION } from "@/constants";
@@ -21,19 +21,21 @@ export const PointsStatement = observer(function PointsStatement({
 }: ScreenProps<"PointsStatement">) {
   const { profile } = useRootStore().MemberStore;
   return (
-    <MoreNavigationScreenLayout
-      contentContainerStyle={{ paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 }}
-      onBack={navigation.goBack}
-      scrollable={false}
-      testID="points-statement-screen"
-      title="Points Activity"
-    >
-      {profile ? (
-        <Statement profile={profile} />
-      ) : (
-        <SignInPrompt landingScreen={NAVIGATION.POINTS_STATEMENT} purpose="see your points" />
-      )}
-    </MoreNavigationScreenLayout>
+    <Screen edges={["left", "right"]} statusBarBackgroundColour="transparent">
+      <MoreNavigationScreenLayout
+        contentContainerStyle={{ paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 }}
+        onBack={navigation.goBack}
+        scrollable={false}
+        testID="points-statement-screen"
+        title="Points Activity"
+      >
+        {profile ? (
+          <Statement profile={profile} />
+        ) : (
+          <SignInPrompt landingScreen={NAVIGATION.POINTS_STATEMENT} purpose="see your points" />
+        )}
+      </MoreNavigationScreenLayout>
+    </Screen>
   );
 });
 
