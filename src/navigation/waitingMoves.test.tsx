@@ -83,23 +83,48 @@ test("an invitation that waited asks a member to sign in whose session has ended
   await waitFor(() => expect(stores.MemberStore.loading).toBe(false));
   await act(() => stores.AuthStore.signOut());
   await act(() => stores.clearSessionData());
+  await act(() => stores.OrderStore.setStatus("NEW"));
   await waitFor(() => expect(getCurrentRoute()).toBe("Login"));
 });
 
-test("a message that is tapped while the wallet is open doesn't take the payment from it", async () => {
-  const { mia, stores } = await openTestCheckout();
+/** Mia is at the payment, in the cart's sheet. */
+async function openPayments() {
+  const { mia, server, stores } = await openTestCheckout();
   mia.orders = [];
   stores.CartStore.updateUpsellModalShown();
   await drawWithStores(stores);
   await act(() => navigate("CartSheet"));
   await pressButton("Checkout");
-  await fireEvent.press(await screen.findByRole("radio", { name: "Google Pay" }));
+  await screen.findByRole("radio", { name: "Google Pay" });
+  return { mia, server, stores };
+}
+
+test("a message that is tapped while the wallet is open doesn't take the payment from it", async () => {
+  const { mia } = await openPayments();
+  await fireEvent.press(screen.getByRole("radio", { name: "Google Pay" }));
   await pressButton("Confirm");
   await act(() => navigate("RestaurantFinder"));
   await act(() => paymentStandIn.press("Pay"));
 
   await screen.findByText("Get excited");
   expect(mia.orders).toHaveLength(1);
+  await act(() => navigationService.goBack());
+  await waitFor(() => expect(getCurrentRoute()).toBe("RestaurantFinder"));
+});
+
+test("one that is tapped while an order is on its way waits for the confirmation, though the session ends", async () => {
+  const { server, stores } = await openPayments();
+  await fireEvent.press(screen.getByRole("radio", { name: /Ending 1111/ }));
+  const placed = server.holdNext("CreateOrder");
+  await pressButton("Confirm");
+  await act(() => placed.asked);
+  await act(() => navigate("RestaurantFinder"));
+  await act(() => stores.loseSession());
+  placed.release();
+
+  await screen.findByText("Get excited");
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(getCurrentRoute()).toBe("CartSheet");
   await act(() => navigationService.goBack());
   await waitFor(() => expect(getCurrentRoute()).toBe("RestaurantFinder"));
 });

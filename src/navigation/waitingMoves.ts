@@ -40,7 +40,7 @@ export function useWaitingMoves(navigator: NavigationHandle): void {
   useEffect(() => {
     stage = { navigator, OrderStore };
     const stopListening = navigator.addListener("state", letGo);
-    // Of an order that was placed after its session had ended, the confirmation opens a moment after the payment's end.
+    // A wallet closes a moment before the order is sent.
     const stopWatching = reaction(() => OrderStore.needsScreen, letGo, { delay: 1 });
     return () => {
       stopListening();

@@ -1,5 +1,4 @@
 import { applySnapshot, type Instance, type SnapshotIn, types } from "mobx-state-tree";
-import { ORDER_STATUS } from "@/constants";
 import { AlertsStore } from "./alerts/AlertsStore";
 import { AuthStore, authStoreInitial } from "./auth/AuthStore";
 import { CartStore, cartStoreInitial } from "./cart/CartStore";
@@ -106,8 +105,6 @@ export const RootStore = types
         });
       } else OrderStore.setOrderAside();
       self.clearSessionData();
-      // The screen that waits for the answer stays to hear it.
-      if (OrderStore.interruptedOrder?.isOnItsWay) OrderStore.setStatus(ORDER_STATUS.PROCESSING);
     },
   }));
 

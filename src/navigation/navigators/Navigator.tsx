@@ -7,8 +7,10 @@ import {
 import type { ComponentProps, Ref } from "react";
 import { BrowserBack } from "@/navigation/BrowserBack";
 import { type NavigationHandle, navigationService } from "@/navigation/navigationService";
+import { returnToCheckout } from "@/navigation/returnToCheckout";
 import { useWaitingMoves } from "@/navigation/waitingMoves";
 import { logger } from "@/services/logger";
+import { useRootStore } from "@/stores/RootStoreContext";
 import { BottomSheetNavigator } from "./BottomSheetNavigator";
 import { loadRareScreens } from "./rare";
 
@@ -23,6 +25,7 @@ type NavigatorProps = Omit<
 
 /** All screens of the app. What a screen is opened with stays inside: no address and no storage holds it. */
 export function Navigator({ ref, ...container }: NavigatorProps) {
+  const stores = useRootStore();
   const navigationRef = useNavigationContainerRef();
   useWaitingMoves(navigationRef);
 
@@ -30,6 +33,7 @@ export function Navigator({ ref, ...container }: NavigatorProps) {
     if (typeof ref === "function") ref(navigationRef.current);
     else if (ref) ref.current = navigationRef.current;
     navigationService.setNavigationRef(navigationRef);
+    returnToCheckout(navigationRef, stores);
     // The first screens stand: from now on no tap shall wait for another.
     loadRareScreens().catch(() => {});
   }

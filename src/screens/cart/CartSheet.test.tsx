@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
-import { when } from "mobx";
 import { Alert } from "react-native";
 import * as kit from "@/components/ui/HandwritingHeader";
 import { navigationService } from "@/navigation/navigationService";
@@ -270,18 +269,14 @@ describe("a group's guest", () => {
     await screen.findByText("You're all set");
   });
 
-  test("can go anywhere if their session has ended, and they have closed the cart, before it was added", async () => {
-    const { OrderStore, server, stores } = await openAsGroupGuest();
+  test("hears that it was added, though their session has ended meanwhile", async () => {
+    const { server, stores } = await openAsGroupGuest();
     const answer = server.holdNext("CreateOrder");
     await press("Add to group order");
     await act(() => answer.asked);
     await act(() => stores.loseSession());
-    await screen.unmount();
-    const outcome = when(() => stores.OrderConfirmationState.isHeld);
     answer.release();
-    await outcome;
-    await new Promise((resolve) => setTimeout(resolve));
-    expect(OrderStore.needsScreen).toBe(false);
+    await screen.findByText("You're all set");
   });
 
   test("sends nothing if they close the cart while it is checked", async () => {

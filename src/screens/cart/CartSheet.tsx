@@ -17,7 +17,7 @@ export const CartSheet = observer(function CartSheet() {
 
   // Not when the confirmation closes: the guest may go on at the same restaurant.
   useLayoutEffect(() => {
-    if (OrderConfirmationState.isHeld) OrderStore.startNextOrder();
+    if (OrderConfirmationState.isHeld && !OrderStore.needsScreen) OrderStore.startNextOrder();
   }, [OrderConfirmationState, OrderStore]);
 
   useEffect(() => navigation.setOptions({ enablePanDownToClose: !isSubmitting }), [navigation, isSubmitting]);

@@ -2,12 +2,12 @@ import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { useModalSheetScrollContext } from "@/components/ui";
 import { NAVIGATION } from "@/constants";
-import { useIsShown } from "@/hooks/useIsShown";
 import { useOneAtATime } from "@/hooks/useOneAtATime";
 import type { ScreenProps } from "@/navigation/routes";
 import { logger } from "@/services/logger";
 import type { Extras } from "@/stores/cart/orderDetails";
 import { useRootStore } from "@/stores/RootStoreContext";
+import { useConfirmation } from "../orderConfirmation/useConfirmation";
 import { useCartSheet } from "./useCartSheet";
 import { useLastLookAtGroup } from "./useLastLookAtGroup";
 
@@ -15,11 +15,11 @@ const SIGN_IN_DELAY = 100;
 
 /** What the checkout button does: once the order is checked, a group's guest hands it in, and others pay or sign in. */
 export function useCheckout(extras: Extras) {
-  const { AlertsStore, CartStore, GroupOrderStore, MemberStore, OrderStore } = useRootStore();
+  const { AlertsStore, CartStore, GroupOrderStore, MemberStore } = useRootStore();
   const navigation = useNavigation<ScreenProps<"Cart">["navigation"]>();
   const { leaveFor, parentNavigation } = useCartSheet();
   const isGroupComplete = useLastLookAtGroup();
-  const isShown = useIsShown();
+  useConfirmation(() => navigation.navigate(NAVIGATION.ORDER_CONFIRMATION));
   const scroll = useModalSheetScrollContext();
   // Not the store's: that tries again by itself, and the button would flicker.
   const [isLoadingAccount, setIsLoadingAccount] = useState(false);
@@ -40,7 +40,7 @@ export function useCheckout(extras: Extras) {
       // What is wrong stands at the top.
       scroll?.scrollToOffset(0);
     } else if (GroupOrderStore.isGroupInvitee) {
-      await addToGroupOrder();
+      await CartStore.createOrder();
     } else if (MemberStore.isSignedIn) {
       navigation.navigate(NAVIGATION.PAYMENTS);
     } else if (MemberStore.isAwaited) {
@@ -52,14 +52,6 @@ export function useCheckout(extras: Extras) {
       const params = { landingScreen: NAVIGATION.HOME };
       leaveFor("App", { screen: NAVIGATION.LOGIN_FLOW, params }, SIGN_IN_DELAY);
     }
-  }
-
-  async function addToGroupOrder(): Promise<void> {
-    const { submitted } = await CartStore.createOrder();
-    // Whose session has ended meanwhile can close the cart, and no confirmation follows.
-    if (!submitted || !isShown()) return;
-    OrderStore.finishOrder();
-    navigation.navigate(NAVIGATION.ORDER_CONFIRMATION);
   }
 
   return {

@@ -29,7 +29,7 @@ export function OrderConfirmationScreen(props: OrderConfirmationScreenProps) {
   const { OrderStore } = useRootStore();
   const sheet = useContext(ModalCallbacksContext);
   // Outside the sheet a push message may open it at any time.
-  const [followsOrder] = useState(() => !!sheet || OrderStore.isConfirmationOpen);
+  const [followsOrder] = useState(() => !!sheet || OrderStore.isBeingConfirmed);
   return followsOrder ? <Confirmation {...props} sheet={sheet} /> : <GoBack />;
 }
 

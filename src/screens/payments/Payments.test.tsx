@@ -4,6 +4,7 @@ import { StatusBar } from "react-native";
 import * as sheetContext from "@/components/ui/ModalSheet/useIsInSheet";
 import { navigationService } from "@/navigation/navigationService";
 import { paymentStandIn } from "@/platform/payments/standIn";
+import type { Answer } from "../../../backend/steering";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import {
   addGiftCard,
@@ -444,17 +445,33 @@ test("points that an unanswered order has spent aren't called insufficient", asy
   expect(screen.getByText("Sorry we're still processing your order")).toBeOnTheScreen();
 });
 
-test("an order that is placed after its screen has gone leaves the cart all the same", async () => {
-  const { server, stores } = await openTestPayments();
-  await choose(/Ending 1111/);
-  const placed = server.holdNext("CreateOrder");
-  await pressButton("Confirm");
-  await act(() => placed.asked);
-  await screen.unmount();
-  placed.release();
-  await when(() => stores.CartStore.isEmpty);
-  expect(stores.CartStore).toMatchObject({ itemCount: 0, submitted: false });
-});
+test.each<{ fate: string; answer: Answer; isAnswered: boolean; text: string | RegExp }>([
+  { fate: "placed before", answer: {}, isAnswered: true, text: "Get excited" },
+  { fate: "placed after", answer: {}, isAnswered: false, text: "Get excited" },
+  {
+    fate: "lost after",
+    answer: { unreachable: true },
+    isAnswered: false,
+    text: /^Sorry we're still processing/,
+  },
+])(
+  "an order that is $fate the app is drawn anew, as for another text size, is told of there",
+  async (order) => {
+    const { server, stores } = await openTestPayments();
+    await choose(/Ending 1111/);
+    const held = server.holdNext("CreateOrder", order.answer);
+    await pressButton("Confirm");
+    await act(() => held.asked);
+    await screen.unmount();
+    if (order.isAnswered) {
+      held.release();
+      await when(() => !stores.OrderStore.isOnItsWay);
+    }
+    await drawWithStores(stores);
+    held.release();
+    await screen.findByText(order.text);
+  },
+);
 
 test("no guest's cart comes in while a group's host is at the checkout", async () => {
   const { changeSettings, stores } = await openTestPayments();

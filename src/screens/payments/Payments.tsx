@@ -12,10 +12,10 @@ import {
 } from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ALERT_TYPES, NAVIGATION, ORDER_STATUS, PAYMENT_TYPES } from "@/constants";
-import { useIsShown } from "@/hooks/useIsShown";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
+import { useConfirmation } from "../orderConfirmation/useConfirmation";
 import { CheckoutPage } from "./CheckoutPage";
 import { AMOUNT_ROWS_HEIGHT, ConfirmFooter } from "./ConfirmFooter";
 import { PaymentMethodSection } from "./PaymentMethodSection";
@@ -37,26 +37,15 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
   useCheckoutVisit();
 
   // The last line may sell out while the member is here.
-  const hasNothingToPay = !!sheet && CartStore.isEmpty && !OrderStore.isSubmitting;
+  const hasNothingToPay = !!sheet && CartStore.isEmpty && !OrderStore.needsScreen;
   useFocusEffect(
     useCallback(() => {
       if (hasNothingToPay) navigation.popToTop();
     }, [hasNothingToPay, navigation]),
   );
 
-  const isShown = useIsShown();
-  const submitOrder = useSubmitOrder({
-    onSubmitted() {
-      OrderStore.finishOrder();
-      // If the sheet has gone too, no confirmation follows that would do it.
-      if (!isShown()) {
-        OrderStore.clearPlacedCart();
-        OrderStore.closeConfirmation();
-      }
-      navigation.replace(NAVIGATION.ORDER_CONFIRMATION);
-    },
-    onGroupGrown: navigation.goBack,
-  });
+  useConfirmation(() => navigation.replace(NAVIGATION.ORDER_CONFIRMATION));
+  const submitOrder = useSubmitOrder({ onGroupGrown: navigation.goBack });
   const startApplePay = useApplePay();
   const startGooglePay = useGooglePay({ submitOrder });
   const pointsPicker = useRef<PointsQuantityPickerHandle>(null);

@@ -9,7 +9,6 @@ const OFFLINE = "You're offline, so your order wasn't sent. Please check your co
 const NOT_VERIFIED = "We couldn't verify your order, and nothing was charged. Please try again.";
 
 type SubmitOrderOptions = {
-  onSubmitted: () => void;
   /** The host has read what a guest has just added, and nothing was sent. */
   onGroupGrown: () => void;
 };
@@ -18,13 +17,12 @@ type SubmitOrderOptions = {
  * Gives what sends the order, and takes it through the payment steps that the server asks for. The cart itself
  * ignores a second press, and the answer to a step that was cancelled or is already answered.
  */
-export function useSubmitOrder({ onSubmitted, onGroupGrown }: SubmitOrderOptions): () => void {
+export function useSubmitOrder({ onGroupGrown }: SubmitOrderOptions): () => void {
   const { CartStore, ConnectivityStore, OrderStore } = useRootStore();
 
   async function send(answer?: PaymentStepAnswer): Promise<void> {
-    const { action, hasGroupGrown, submitted } = await CartStore.createOrder(answer);
+    const { action, hasGroupGrown } = await CartStore.createOrder(answer);
     if (action) handleAdyenAction(action);
-    else if (submitted) onSubmitted();
     else if (hasGroupGrown) onGroupGrown();
     else if (OrderStore.status === ORDER_STATUS.RECAPTCHA_V3_FAILED) {
       OrderStore.handlePaymentError({ message: NOT_VERIFIED });

@@ -8,6 +8,7 @@ import {
   type SnapshotIn,
   toGenerator,
 } from "mobx-state-tree";
+import { v4 as uuid } from "uuid";
 import { ORDER_ACTION_TYPES, ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
 import { ApiError, getFirstFailure } from "@/services/api/ApiError";
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
@@ -51,7 +52,7 @@ export type AgreedOrder = {
   >;
 };
 
-/** The way of one cart to the server, with all its tries. A sign-out may empty the cart meanwhile. */
+/** The way of one cart to the server, with all its tries. */
 type Sending = {
   cartId: string;
   groupId: string | undefined;
@@ -91,8 +92,7 @@ type Self = CartViews &
 export const checkout = (self: Self) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
 
-  /** What comes of an earlier one is no news any more. */
-  let newest: Sending | undefined;
+  let current: Sending | undefined;
 
   const createOrder: (answer?: PaymentStepAnswer) => Promise<NextStep> = flow(function* (answer) {
     const isWanted = answer ? isAwaited(answer) : self.orderItems.length > 0;
@@ -105,19 +105,20 @@ export const checkout = (self: Self) => {
   /** Not if it comes twice, or after the guest went back. */
   function isAwaited({ paymentData }: PaymentStepAnswer): boolean {
     if (!getStores().OrderStore.isPaymentStepOpen) return false;
-    return !newest?.paymentData || !paymentData || paymentData === newest.paymentData;
+    return !current?.paymentData || !paymentData || paymentData === current.paymentData;
   }
 
   function begin(): Sending {
     const { GroupOrderStore, OrderStore } = getStores();
-    const { cartId } = self;
-    const groupId = GroupOrderStore.id;
-    if (newest?.cartId !== cartId || newest.groupId !== groupId) newest = { cartId, groupId };
+    const { id: groupId } = GroupOrderStore;
+    // A server that places one order for each cart would answer as it did to the other receiver.
+    if (current?.cartId === self.cartId && current.groupId !== groupId) self.cartId = uuid();
+    if (current?.cartId !== self.cartId) current = { cartId: self.cartId, groupId };
     self.abandonValidation();
     self.error = false;
     const isStepTaken = OrderStore.status === ORDER_STATUS.PAYMENT_CHALLENGED;
     OrderStore.setStatus(isStepTaken ? "PAYMENT_ANSWERED" : ORDER_STATUS.PROCESSING);
-    return newest;
+    return current;
   }
 
   async function carryOut(sending: Sending, answer?: PaymentStepAnswer): Promise<Outcome> {
@@ -213,16 +214,13 @@ export const checkout = (self: Self) => {
   /** Alone says what came of an order. */
   function settle(sending: Sending, outcome: Outcome): NextStep {
     const { OrderStore } = getStores();
-    const isPlaced = outcome.fate === "placed";
-    const isUnanswered = outcome.fate === "unanswered";
-    OrderStore.settleInterruptedOrder(sending.cartId, isUnanswered ? undefined : isPlaced);
-    if (isPlaced || isUnanswered || outcome.fate === "failed") loadWhatOrderChanged();
-
+    const { fate } = outcome;
     const isCleared = self.cartId !== sending.cartId;
-    if (sending !== newest) return { submitted: false };
-    if (isCleared && !isPlaced) {
+    if (fate === "placed" || fate === "unanswered" || fate === "failed") loadWhatOrderChanged();
+    if (isCleared) OrderStore.settleInterruptedOrder(fate === "unanswered" ? undefined : fate === "placed");
+    if (isCleared && fate !== "placed") {
       // The next order has nothing to do with this one.
-      OrderStore.dismissPaymentError();
+      OrderStore.setStatus(ORDER_STATUS.NEW);
       return { submitted: false };
     }
 
@@ -230,7 +228,7 @@ export const checkout = (self: Self) => {
       case "placed":
         confirm(outcome, sending);
         self.submitted = !isCleared;
-        OrderStore.setStatus(isCleared ? ORDER_STATUS.NEW : ORDER_STATUS.SUBMITTED);
+        OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
         return { submitted: true };
       case "needsPaymentStep":
         return openPaymentStep(outcome.action, sending);

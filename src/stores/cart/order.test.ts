@@ -209,6 +209,14 @@ describe("a group's guest whose cart got no answer", () => {
     await submit();
     expect(server.world.groups).toMatchObject([{ carts: [] }, { carts: [{ name: "Mia" }] }]);
   });
+
+  test("gets an order of their own if they leave the group and pay by themselves", async () => {
+    const { CartStore, mia, stores, submit } = await openUnanswered({ cutOff: true });
+    stores.GroupOrderStore.reset();
+    await when(() => CartStore.allowCreateOrder);
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders[0]).toMatchObject({ orderTotal: 4.5, orderItems: [{ productId: tart }] });
+  });
 });
 
 describe("an order that isn't placed stays in the cart, to be placed with the next try", () => {
@@ -450,11 +458,11 @@ test("a member whose session has run out pays for nothing", async () => {
   expect(OrderStore.status).toBe("NEW");
 });
 
-test.each<{ fate: string; answer: Answer; submitted: boolean }>([
-  { fate: "placed", answer: {}, submitted: true },
-  { fate: "lost", answer: { unreachable: true }, submitted: false },
+test.each<{ fate: string; answer: Answer; submitted: boolean; status: string }>([
+  { fate: "placed", answer: {}, submitted: true, status: "SUBMITTED" },
+  { fate: "lost", answer: { unreachable: true }, submitted: false, status: "NEW" },
 ])("signing out before an order is $fate leaves nothing of it for the next one", async (order) => {
-  const { answer, submitted } = order;
+  const { answer, status, submitted } = order;
   const { CartStore, mia, OrderStore, server, stores } = await openTestCheckout();
   const held = server.holdNext("CreateOrder", answer);
   const outcome = CartStore.createOrder();
@@ -462,14 +470,15 @@ test.each<{ fate: string; answer: Answer; submitted: boolean }>([
   stores.clearSessionData();
   held.release();
   expect(await outcome).toEqual({ submitted });
-  expect(OrderStore.status).toBe("NEW");
+  expect(OrderStore.status).toBe(status);
   expect(CartStore).toMatchObject({ error: false, itemCount: 0, loading: false, submitted: false });
   // Whoever still looks at the checkout is told of a placed order all the same.
   expect(stores.OrderConfirmationState.orderId).toBe(submitted ? mia.orders[0]?.id : null);
 });
 
-test("the next guest doesn't wait for the order of the one who signed out, nor hears of it", async () => {
+test("the next order is sent once that of whoever signed out is answered", async () => {
   const { addLine, CartStore, changeSettings, mia, OrderStore, server, stores } = await openTestCheckout();
+  const { length: orderCount } = mia.orders;
   const first = server.holdNext("CreateOrder");
   const firstOutcome = CartStore.createOrder();
   await first.asked;
@@ -479,11 +488,14 @@ test("the next guest doesn't wait for the order of the one who signed out, nor h
   addLine(tart);
   await CartStore.payment.setGiftCard("ARD1000001", "1111");
   CartStore.setSplitPaymentType("GIFT_CARD");
-  expect(await CartStore.createOrder()).toEqual({ submitted: true });
+  expect(await CartStore.createOrder()).toEqual({ submitted: false });
 
   first.release();
-  expect(await firstOutcome).toEqual({ submitted: false });
-  expect(OrderStore.status).toBe("SUBMITTED");
+  expect(await firstOutcome).toEqual({ submitted: true });
+  OrderStore.finishOrder();
+  OrderStore.closeConfirmation();
+  expect(await CartStore.createOrder()).toEqual({ submitted: true });
+  expect(mia.orders).toHaveLength(orderCount + 2);
   expect(mia.orders[0]).toMatchObject({
     id: stores.OrderConfirmationState.orderId,
     orderItems: [{ productId: tart }],

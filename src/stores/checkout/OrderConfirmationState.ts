@@ -182,9 +182,9 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
     return {
       update,
       reset,
-      /** The confirmation that is open still shows it. */
+      /** Its confirmation still shows it. */
       clearSessionData(): void {
-        when(() => !getRoot<RootStore>(self).OrderStore.isConfirmationOpen, reset);
+        when(() => !getRoot<RootStore>(self).OrderStore.isBeingConfirmed, reset);
       },
 
       /** Reports each order once, out of the cart that it came from: empty that afterwards. */

@@ -8,7 +8,7 @@ import {
 } from "../../../testing/builders/checkout";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
-import type { OrderStatus } from "../../constants";
+import type { OrderStage, OrderStatus } from "../../constants";
 
 const BURGER = "1000401";
 
@@ -96,9 +96,10 @@ test("a refused payment says why until the guest has seen it", () => {
   expect(CartStore.payment.errorMessage).toBeUndefined();
 });
 
-test.each<{ status: OrderStatus; cancelled: OrderStatus; failed: OrderStatus }>([
+test.each<{ status: OrderStage; cancelled: OrderStatus; failed: OrderStatus }>([
   { status: "PAYMENT_CHALLENGED", cancelled: "NEW", failed: "PAYMENT_ERROR" },
   { status: "PAYMENT_ACTION_REQUIRED", cancelled: "NEW", failed: "PAYMENT_ERROR" },
+  { status: "PAYMENT_ANSWERED", cancelled: "PAYMENT_CHALLENGED", failed: "PAYMENT_CHALLENGED" },
   { status: "PROCESSING", cancelled: "PROCESSING", failed: "PROCESSING" },
   { status: "SUBMITTED", cancelled: "SUBMITTED", failed: "SUBMITTED" },
 ])("a payment step that ends badly during $status", ({ status, cancelled, failed }) => {

@@ -86,9 +86,9 @@ export const OrderStore = types
     get isSubmitting(): boolean {
       return self.status !== ORDER_STATUS.NEW;
     },
-    /** It stays open through a sign-out. */
-    get isConfirmationOpen(): boolean {
-      return self.stage === "CONFIRMED";
+    /** From when it is placed until the guest closes its confirmation. */
+    get isBeingConfirmed(): boolean {
+      return self.stage === "SUBMITTED" || self.stage === "CONFIRMED";
     },
     /** From when the guest pays until they have seen what came of it. Nothing else may take the screen. */
     get needsScreen(): boolean {
@@ -235,7 +235,7 @@ export const OrderStore = types
       getRoot<RootStore>(self).PastOrdersStore.loadOrders();
     },
     closeConfirmation(): void {
-      if (self.isConfirmationOpen) self.setStatus(ORDER_STATUS.NEW);
+      if (self.isBeingConfirmed) self.setStatus(ORDER_STATUS.NEW);
     },
 
     /**
@@ -250,10 +250,10 @@ export const OrderStore = types
       CartStore.clear();
     },
 
-    /** Ends the checkout, and leaves nothing of the order. */
+    /** Ends the checkout, and leaves nothing of the order but what the guest waits for, or looks at. */
     clearSessionData(): void {
       const root = getRoot<RootStore>(self);
-      if (!self.isConfirmationOpen) self.setStatus(ORDER_STATUS.NEW);
+      if (!self.isOnItsWay && !self.isBeingConfirmed) self.setStatus(ORDER_STATUS.NEW);
       root.OrderingContextStore.reset();
       root.OrderConfirmationState.clearSessionData();
       root.CartStore.clear();

@@ -110,8 +110,8 @@ test("a group that the member has joined since keeps its table", async () => {
 });
 
 describe("an order that was on its way", () => {
-  test.each<{ fate: string; answer: Answer; says?: RegExp; itemCount: number }>([
-    { fate: "is placed", answer: {}, itemCount: 0 },
+  test.each<{ fate: string; answer: Answer; says?: RegExp; itemCount: number; status?: string }>([
+    { fate: "is placed", answer: {}, itemCount: 0, status: "SUBMITTED" },
     {
       fate: "is refused",
       answer: { data: { createOrder: { success: false } } },
@@ -125,7 +125,7 @@ describe("an order that was on its way", () => {
       itemCount: 1,
     },
     { fate: "gets no answer", answer: { cutOff: true }, says: /can't tell yet whether/, itemCount: 0 },
-  ])("and $fate comes back with $itemCount lines", async ({ answer, says, itemCount }) => {
+  ])("and $fate comes back with $itemCount lines", async ({ answer, says, itemCount, status = "NEW" }) => {
     const { CartStore, OrderStore, server, stores } = await openTestCheckout();
     const held = server.holdNext("CreateOrder", answer);
     const outcome = CartStore.createOrder();
@@ -140,7 +140,7 @@ describe("an order that was on its way", () => {
     await outcome;
     expect(stores.AlertsStore.current?.body).toEqual(says && expect.stringMatching(says));
     expect(CartStore.itemCount).toBe(itemCount);
-    expect(OrderStore.status).toBe("NEW");
+    expect(OrderStore.status).toBe(status);
   });
 
   test("with a wallet's answer isn't called unplaced before the server has spoken", async () => {
@@ -155,7 +155,7 @@ describe("an order that was on its way", () => {
     expect(stores.AlertsStore.current).toBeNull();
 
     held.release();
-    await when(() => OrderStore.status === "NEW");
+    await when(() => OrderStore.status === "SUBMITTED");
     expect(mia.orders).toHaveLength(1);
     expect(stores.AlertsStore.current).toBeNull();
   });

@@ -12,11 +12,8 @@ const UNKNOWN =
 
 /** What a member was ordering when their session ended by itself. */
 export type InterruptedOrder = {
-  cartId: string;
   /** Undefined if their profile had yet to come. */
   memberId: string | undefined;
-  /** The server has yet to answer it. */
-  isOnItsWay: boolean;
   /** Brings the order back. A group host's doesn't come back: the group has ended too. */
   session?: PreviousSession;
 };
@@ -52,7 +49,7 @@ export const interruption = (self: Self) => {
     setOrderAside(): void {
       const { isOnItsWay, isPaymentStepOpen, status } = self;
       const { CartStore, GroupOrderStore, MemberStore } = getStores();
-      const { cartId, isEmpty, submitted } = CartStore;
+      const { isEmpty, submitted } = CartStore;
       const memberId = MemberStore.profile?.id;
       // What a group's guest has to know, its store tells: they pay nothing, and get no email.
       if (isEmpty || submitted || GroupOrderStore.isGroupInvitee) return;
@@ -61,16 +58,16 @@ export const interruption = (self: Self) => {
         return;
       }
       const session = GroupOrderStore.isHost ? undefined : describeSession();
-      self.interruptedOrder = { cartId, memberId, isOnItsWay, session };
+      self.interruptedOrder = { memberId, session };
       // Of a group that ends, its store tells.
       if (memberId && session && !isOnItsWay) tell(isPaymentStepOpen ? NOT_PLACED : NOT_CHARGED, COMES_BACK);
     },
 
-    /** `isPlaced` is undefined if nobody knows. */
-    settleInterruptedOrder(cartId: string, isPlaced: boolean | undefined): void {
+    /** One that was on its way. `isPlaced` is undefined if nobody knows. */
+    settleInterruptedOrder(isPlaced: boolean | undefined): void {
       const { interruptedOrder } = self;
-      if (interruptedOrder?.cartId !== cartId) return;
-      self.interruptedOrder = isPlaced === false ? { ...interruptedOrder, isOnItsWay: false } : undefined;
+      if (!interruptedOrder) return;
+      if (isPlaced !== false) self.interruptedOrder = undefined;
       if (isPlaced === undefined) tell(UNKNOWN);
       else if (!isPlaced) tell(NOT_CHARGED, interruptedOrder.session ? COMES_BACK : GROUP_ENDED);
     },
@@ -78,7 +75,7 @@ export const interruption = (self: Self) => {
     /** To whoever signs in next, if it was theirs. What they have begun since goes before it. */
     returnInterruptedOrder(memberId: string | undefined): void {
       const { interruptedOrder } = self;
-      if (!interruptedOrder || interruptedOrder.isOnItsWay) return;
+      if (!interruptedOrder || self.isOnItsWay) return;
       if (!memberId && interruptedOrder.memberId) return;
       self.interruptedOrder = undefined;
       const stores = getStores();
@@ -92,7 +89,10 @@ export const interruption = (self: Self) => {
 export const followMember = (self: Self & ReturnType<typeof interruption>) => ({
   afterAttach(): void {
     const giveBack = reaction(
-      () => ({ memberId: getRoot<RootStore>(self).MemberStore.profile?.id, order: self.interruptedOrder }),
+      () => ({
+        memberId: getRoot<RootStore>(self).MemberStore.profile?.id,
+        isSettled: !!self.interruptedOrder && !self.isOnItsWay,
+      }),
       ({ memberId }) => self.returnInterruptedOrder(memberId),
     );
     addDisposer(self, giveBack);
