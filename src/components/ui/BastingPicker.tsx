@@ -13,7 +13,7 @@ const HEAT_COLORS = new Map([
   ["bbq", "text-heat-bbq"],
 ]);
 
-type BastingOption<Value> = { label: string; value: Value; disabled?: boolean };
+type BastingOption<Value> = { label: string; value: Value; disabled?: boolean; subtitle?: string | null };
 
 type BastingPickerProps<Value extends string> = {
   options: readonly BastingOption<Value>[];
@@ -40,9 +40,11 @@ export function BastingPicker<Value extends string>({
   const plain = showPlainSeparator ? options.find(isPlain) : undefined;
   const heats = options.filter((option) => option !== plain);
 
-  const rowOf = ({ label, value }: BastingOption<Value>): ListSelectProps => ({
+  const rowOf = ({ label, value, disabled, subtitle }: BastingOption<Value>): ListSelectProps => ({
     variant: "colored",
     label,
+    subtitle,
+    disabled,
     textColor: HEAT_COLORS.get(label.trim().toLowerCase()) ?? "text-zesta-brown",
     isSelected: selection.includes(value),
     onPress: () => onSelect(value),
@@ -54,7 +56,6 @@ export function BastingPicker<Value extends string>({
         {heats.map((option, index) => (
           <ListSelect
             {...rowOf(option)}
-            disabled={option.disabled}
             isFirst={index === 0}
             isLast={!plain && index === heats.length - 1}
             key={option.value}

@@ -2,10 +2,9 @@ import { ListSelect, type ListSelectProps } from "./ListSelect";
 import { Thumbnail } from "./Thumbnail";
 import type { PictureSource } from "./useOptimizedImageSource";
 
-type ListSelectWithImageProps = Omit<
-  ListSelectProps,
-  "subtitle" | "rightText" | "rightContent" | "tags" | "disabled"
-> & { image: PictureSource | null | undefined };
+type ListSelectWithImageProps = Omit<ListSelectProps, "rightText" | "rightContent" | "tags"> & {
+  image: PictureSource | null | undefined;
+};
 
 export function ListSelectWithImage({ image, ...row }: ListSelectWithImageProps) {
   return (

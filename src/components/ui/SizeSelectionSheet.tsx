@@ -5,7 +5,13 @@ import { ListSelect } from "./ListSelect";
 import { Text } from "./Text";
 
 type SizeSelectionSheetProps = {
-  sizes: readonly { id: string; label: string; price?: string | null; isAvailable?: boolean }[];
+  sizes: readonly {
+    id: string;
+    label: string;
+    price?: string | null;
+    obstacle?: string | null;
+    isAvailable?: boolean;
+  }[];
   selectedId?: string | null;
   onSelect: (id: string) => void;
   showEnergyDisclaimer?: boolean;
@@ -24,7 +30,7 @@ export function SizeSelectionSheet({
     <View className="container gap-4 py-4" testID={testID}>
       <Highlighter size="section-label" text="Select size" />
       <View accessibilityRole="radiogroup">
-        {sizes.map(({ id, label, price, isAvailable }, index) => (
+        {sizes.map(({ id, label, price, obstacle, isAvailable }, index) => (
           <ListSelect
             disabled={isAvailable === false}
             isFirst={index === 0}
@@ -34,6 +40,7 @@ export function SizeSelectionSheet({
             onPress={() => onSelect(id)}
             price={price}
             showDivider
+            subtitle={obstacle}
             testID={testID && `${testID}-option-${id}`}
           />
         ))}

@@ -18,6 +18,8 @@ type TileSelectProps = {
   calories?: string | null;
   imageSource?: PictureSource | null;
   isAvailable?: boolean;
+  /** Why it shouldn't be chosen; one that can't be is sold out, unless this says otherwise. */
+  obstacle?: string | null;
   isSelected?: boolean;
   onPress: () => void;
   tags?: readonly Tag[];
@@ -31,6 +33,7 @@ export function TileSelect({
   calories,
   imageSource,
   isAvailable = true,
+  obstacle = isAvailable ? null : "Sold Out",
   isSelected = false,
   onPress,
   tags,
@@ -38,7 +41,7 @@ export function TileSelect({
 }: TileSelectProps) {
   const source = useOptimizedImageSource(imageSource, PICTURE_SIZE);
   const [hasFailed, setHasFailed] = useState(false);
-  const spoken = [name, price, calories, !isAvailable && "sold out", isSelected && "selected"];
+  const spoken = [name, price, calories, obstacle?.toLowerCase(), isSelected && "selected"];
   const greyed = isAvailable ? "" : "text-grey-30";
 
   return (
@@ -64,9 +67,9 @@ export function TileSelect({
         {isAvailable && isSelected && <SelectionFrame />}
         {!isAvailable && <View className="absolute inset-0 bg-grey-30 opacity-60" />}
         <View className="absolute right-[5px] bottom-[5px] left-[5px] flex-row flex-wrap-reverse gap-1">
-          {!isAvailable && (
+          {!!obstacle && (
             <View className="min-h-[22px] max-w-full justify-center rounded-full bg-grey-60 px-2">
-              <Text className="text-sm font-semibold text-fresh-white">Sold Out</Text>
+              <Text className="text-sm font-semibold text-fresh-white">{obstacle}</Text>
             </View>
           )}
           {tags?.map(({ label }) => (

@@ -25,25 +25,37 @@ import { UPSELL_DISCLAIMER, useBrazeUpsellContent } from "./useBrazeUpsellConten
 
 const LOCATION = "Upsell Modal";
 
+type Pick = { product: Product; quantity: number };
+
 /** Offers a few extras, which go into the cart when the guest continues. The root stack shows it as "UpsellModal". */
 export const UpsellSheet = observer(function UpsellSheet() {
   const navigation = useNavigation();
   const { CartStore } = useRootStore();
   const { brazeLogClick, brazeLogImpression, content, recommendedProducts } = useBrazeUpsellContent();
-  /** Quantities by PLU. */
-  const [picks, setPicks] = useState<Record<string, number>>({});
-  const quantityOf = ({ plu = "" }: Product) => picks[plu] ?? 0;
+  const [picks, setPicks] = useState<readonly Pick[]>([]);
+  const quantityOf = ({ plu }: Product) => picks.find(({ product }) => product.plu === plu)?.quantity ?? 0;
   const isEmpty = recommendedProducts.length === 0;
   const isFocused = useIsFocused();
   useBrazeImpression({ brazeLogImpression });
   useViewedReport(recommendedProducts);
 
+  const addPicks = useEffectEvent(() =>
+    CartStore.addOrderItems(
+      picks.map(({ product, quantity }) => ({ product, quantity, isUpsellItem: true })),
+    ),
+  );
+
   useEffect(() => {
-    if (isEmpty && isFocused) navigation.goBack();
-  }, [isEmpty, isFocused, navigation]);
+    if (!isEmpty || !isFocused) return;
+    // What was picked before it sold out is refused by the cart, which says so.
+    addPicks();
+    navigation.goBack();
+  }, [addPicks, isEmpty, isFocused, navigation]);
 
   function step(product: Product, by: 1 | -1): void {
-    setPicks({ ...picks, [product.plu ?? ""]: Math.min(quantityOf(product) + by, UPSELL_ITEM_MAX_QUANTITY) });
+    const others = picks.filter((pick) => pick.product.plu !== product.plu);
+    const quantity = Math.min(quantityOf(product) + by, UPSELL_ITEM_MAX_QUANTITY);
+    setPicks(quantity > 0 ? [...others, { product, quantity }].sort(byPlu) : others);
   }
 
   function handleAdd(product: Product): void {
@@ -59,13 +71,10 @@ export const UpsellSheet = observer(function UpsellSheet() {
   }
 
   function handleContinue(): void {
-    const picked = recommendedProducts.filter(quantityOf).sort((a, b) => Number(a.plu) - Number(b.plu));
-    analytics.track(ANALYTICS_EVENTS[picked.length > 0 ? "PROMOTION_APPLIED" : "UPSELL_MODAL_CLOSED"], {
+    analytics.track(ANALYTICS_EVENTS[picks.length > 0 ? "PROMOTION_APPLIED" : "UPSELL_MODAL_CLOSED"], {
       location: LOCATION,
     });
-    CartStore.addOrderItems(
-      picked.map((product) => ({ product: product.id, quantity: quantityOf(product), isUpsellItem: true })),
-    );
+    addPicks();
     navigation.goBack();
   }
 
@@ -112,6 +121,10 @@ export const UpsellSheet = observer(function UpsellSheet() {
     </SheetSurface>
   );
 });
+
+function byPlu(one: Pick, other: Pick): number {
+  return Number(one.product.plu) - Number(other.product.plu);
+}
 
 /** Once for the same products, though a newer menu brings them as new objects. */
 function useViewedReport(products: readonly Product[]): void {

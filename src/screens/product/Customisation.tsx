@@ -73,7 +73,11 @@ export const Customisation = observer(function Customisation({
       {removeChoice &&
         renderChoice(
           removeChoice,
-          <RemoveSection choice={removeChoice} isInvalid={mistakes.includes(removeChoice.name)} />,
+          <RemoveSection
+            choice={removeChoice}
+            hasPicks={ProductDetailsState.optionIdsForChoiceName(removeChoice.name).length > 0}
+            isInvalid={mistakes.includes(removeChoice.name)}
+          />,
         )}
       {showsMeal && displayProduct?.hasMealUpgrade && (
         <>
@@ -101,9 +105,11 @@ function LimitMessage({ choice, pickCount }: { choice: Choice; pickCount: number
   );
 }
 
-function RemoveSection({ choice, isInvalid }: { choice: Choice; isInvalid: boolean }) {
+type RemoveSectionProps = { choice: Choice; hasPicks: boolean; isInvalid: boolean };
+
+function RemoveSection({ choice, hasPicks, isInvalid }: RemoveSectionProps) {
   const [isRevealed, setIsRevealed] = useState(false);
-  if (isInvalid && !isRevealed) setIsRevealed(true);
+  if ((hasPicks || isInvalid) && !isRevealed) setIsRevealed(true);
 
   return isRevealed ? (
     <Section heading="Remove Items">

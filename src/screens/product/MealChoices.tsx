@@ -61,11 +61,12 @@ export const MealChoices = observer(function MealChoices({ anchors, mistakes }: 
         <SizeSelectionSheet
           onSelect={handleSize}
           selectedId={question?.selectedId}
-          sizes={(question?.sizes ?? []).map(({ value, label, price, disabled }) => ({
+          sizes={(question?.sizes ?? []).map(({ value, label, price, disabled, obstacle }) => ({
             id: value,
             label,
             price: price && `+ ${price}`,
-            isAvailable: !disabled,
+            obstacle,
+            isAvailable: !disabled || value === question?.selectedId,
           }))}
           testID="meal-size-selection"
         />

@@ -77,11 +77,11 @@ test("an offer's product has no meal, and is added and applied once however ofte
 
 test("an offer is not applied when its product is refused as sold out", async () => {
   const app = await openTestProduct(QUARTER_CHICKEN);
-  await sellOut(app, "2000002", QUARTER_CHICKEN);
   const onApply = jest.fn();
   await drawSheet(app, { onApply });
 
   await press("Hot");
+  await act(() => sellOut(app, "2000002", QUARTER_CHICKEN));
   await add();
 
   expect(screen.getByText(/sold out from your selected restaurant/)).toBeOnTheScreen();
@@ -210,6 +210,30 @@ test("options that a dietary preference blocks come back when the filter is clea
   expect(bacon()).toBeDisabled();
   await press("Clear filter");
   expect(bacon()).toBeEnabled();
+});
+
+test("a filling that is sold out or doesn't suit can't be picked, and says why", async () => {
+  const app = await openTestProduct(BURGER);
+  app.stores.DietaryPreferencesStore.saveDietaryPreferences({ noDairy: "YES" });
+  app.pick("First, choose your protein", "Chicken Breast");
+  await sellOut(app, "2000101", BURGER);
+  await sellOut(app, "2000102", BURGER);
+  await drawSheet(app);
+
+  expect(screen.getByRole("radio", { name: /^Grilled Halloumi Contains dairy/ })).toBeDisabled();
+  expect(screen.getByRole("radio", { name: /^Chicken Thigh .*Sold Out/ })).toBeDisabled();
+  expect(screen.getByRole("radio", { name: /^Chicken Breast Sold Out/ })).toBeEnabled();
+  expect(screen.getByRole("radio", { name: /^Veggie Patty/ })).toBeEnabled();
+  expect(screen.getByRole("button", { name: /^Cheese, .*contains dairy/ })).toBeDisabled();
+});
+
+test("whoever edits a burger sees at once what is taken out of it", async () => {
+  const app = await openTestProduct(BURGER);
+  const removal = { option: `PICK_UP-274-${BURGER}-remove-2000303` };
+  const line = app.addLine(BURGER, { choices: { "Remove items": [removal] } });
+  await app.details.editOrderItem({ orderItem: line });
+  await drawSheet(app);
+  expect(screen.getByRole("checkbox", { name: "No Mayonnaise" })).toBeChecked();
 });
 
 describe("a meal whose size is changed", () => {

@@ -14,6 +14,8 @@ import { SelectGroupSection } from "./SelectGroupSection";
 import { SelectMealTypeSection } from "./SelectMealTypeSection";
 
 const FAILURE = "We couldn't put your meal together. Please try again.";
+const NOTHING_SUITABLE =
+  "Nothing that we'd recommend suits your dietary preferences. The menu shows you what does.";
 
 export function QuizScreen() {
   const { RecommendationEngineStore } = useRootStore();
@@ -29,6 +31,7 @@ export function QuizScreen() {
       await RecommendationEngineStore.getRecommendations(answers);
       // After a failure the store still holds what it recommended to the group before.
       if (RecommendationEngineStore.error) form.setFormError(FAILURE);
+      else if (RecommendationEngineStore.orderItems.length === 0) form.setFormError(NOTHING_SUITABLE);
       else navigation.navigate("RecommendationResults");
     },
   });

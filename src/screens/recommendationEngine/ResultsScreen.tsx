@@ -3,6 +3,7 @@ import { View } from "react-native";
 import {
   Button,
   ButtonGroup,
+  InPageMessage,
   ModalSheetStickyFooter,
   MultiUnitFoodTile,
   Text,
@@ -16,7 +17,7 @@ import { HeroPage } from "./HeroPage";
 import { ResultsHeroSection } from "./heroSections";
 
 export const ResultsScreen = observer(function ResultsScreen() {
-  const { orderItems, subtotalPrice } = useRootStore().RecommendationEngineStore;
+  const { orderItems, subtotalPrice, unsuitable } = useRootStore().RecommendationEngineStore;
   return (
     <>
       <HeroPage hero={<ResultsHeroSection />}>
@@ -27,6 +28,12 @@ export const ResultsScreen = observer(function ResultsScreen() {
             </View>
           ))}
           <View className="gap-4 pt-4">
+            {unsuitable.length > 0 && (
+              <InPageMessage
+                variant="info"
+                body={`Left out, as your dietary preferences rule it out: ${unsuitable.join(", ")}`}
+              />
+            )}
             <View accessible className="flex-row justify-between">
               <Text className="text-xl font-bold">Sub total</Text>
               <Text className="text-xl font-bold">{subtotalPrice.formattedPrice}</Text>

@@ -20,10 +20,10 @@ type Self = CartViews & ReturnType<typeof purchaseFunnel>["actions"];
 export const lines = (self: Self) => {
   const findHeld = ({ id }: Identified) => self.orderItems.find((orderItem) => orderItem.id === id);
 
+  /** As the menu has it now, though it was handed over before it sold out. */
   function findProduct({ product }: OrderItemSnapshot): Product | undefined {
-    return typeof product === "string"
-      ? getRoot<RootStore>(self).MenuStore.getLoadedProduct(product)
-      : product;
+    const id = typeof product === "string" ? product : product?.id;
+    return id === undefined ? undefined : getRoot<RootStore>(self).MenuStore.getLoadedProduct(id);
   }
 
   /** The names of the product and the picks that can't be ordered. */
@@ -38,9 +38,11 @@ export const lines = (self: Self) => {
           ? (ordered?.getOptionById(option) ?? MenuStore.getLoadedOption(option))
           : option,
       );
-    return [ordered, ...options]
-      .filter((part) => !part?.isAvailable)
-      .map((part) => part?.name ?? "Unknown Product");
+    const unavailable = [ordered, ...options].filter((part) => !part?.isAvailable);
+    // Whoever hands over a product knows its name also when the menu lacks it by now.
+    const { product } = orderItem;
+    const lastName = typeof product === "string" ? undefined : product?.name;
+    return unavailable.map((part) => part?.name ?? lastName ?? "Unknown Product");
   }
 
   function refuse(orderItem: OrderItemSnapshot, unavailable: readonly string[]): void {

@@ -62,12 +62,16 @@ test("pickers disable what the guest doesn't eat, and say that clearing the filt
   ];
   const menu = aMenu({ products: [aProductRecord({ choices: [aChoiceRecord({ options })] })] }, stores);
   const choice = menu.products[0]?.choices[0];
-  const disabled = () => choice?.optionsForPicker.filter((row) => row.disabled).map((row) => row.value);
+  const disabled = () =>
+    choice?.optionsForPicker.flatMap((row) => (row.disabled ? [[row.value, row.obstacle]] : []));
 
-  expect(disabled()).toEqual(["sold out"]);
+  expect(disabled()).toEqual([["sold out", "Sold Out"]]);
   expect(choice?.hasDisabledOptions).toBe(false);
 
   stores.DietaryPreferencesStore.saveDietaryPreferences({ vegan: "YES" });
-  expect(disabled()).toEqual(["beef", "sold out"]);
+  expect(disabled()).toEqual([
+    ["beef", "Not vegan"],
+    ["sold out", "Sold Out"],
+  ]);
   expect(choice?.hasDisabledOptions).toBe(true);
 });

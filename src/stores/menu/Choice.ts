@@ -11,7 +11,7 @@ import { groupMenuItemsByGroupName } from "./groupMenuItemsByGroupName";
 import type { Menu } from "./Menu";
 import type { PRODUCT_FIELDS } from "./menuQueries";
 import { Option, type OptionRecord, type Tag } from "./Option";
-import { DIETARY_FIELDS } from "./suitability";
+import { DIETARY_FIELDS, type DietaryField, UNSUITABLE } from "./suitability";
 
 type AnsweredChoice = ResultOf<typeof PRODUCT_FIELDS>["choices"][number];
 
@@ -27,7 +27,10 @@ export type PickerRow = {
   /** The option's id. */
   value: string;
   image: string | null;
+  /** It can't be picked anew. One that is picked already can be taken back. */
   disabled: boolean;
+  /** Why it can't. */
+  obstacle: string | null;
   isEligibleForDeliveryDiscount: boolean;
   tags: readonly Tag[];
 };
@@ -135,14 +138,15 @@ export class Choice {
     );
   }
 
-  doesNotMeetDietaryPreferences({ suitability }: Option): boolean {
-    const preferences = this.menu?.root?.DietaryPreferencesStore;
-    if (!preferences) return false;
-    return Object.values(DIETARY_FIELDS).some((field) => {
-      const range = suitability[field]?.range ?? [];
-      const leastGrade = Number(DIETARY_STATUS_LOOKUP_INVERSE[preferences[field]]);
-      return range.length > 0 && range.every((grade) => grade < leastGrade);
-    });
+  doesNotMeetDietaryPreferences(option: Option): boolean {
+    return !!this.findUnmetPreference(option);
+  }
+
+  /** The option itself if it suits the guest's diet, else the first that does and can be had. */
+  findSuitable(wanted: Option): Option | undefined {
+    return [wanted, ...this.options.filter(({ isAvailable }) => isAvailable)].find(
+      (option) => !this.doesNotMeetDietaryPreferences(option),
+    );
   }
 
   get optionsForPicker(): PickerRow[] {
@@ -152,14 +156,13 @@ export class Choice {
   get optionsForMealPicker(): MealPickerRow[] {
     const rows = this.options.map((option) => this.mealPickerRow(option));
     return groupMenuItemsByGroupName({ items: rows, uniqueItemsOnly: true }).map((row) =>
-      row.otherSizes ? { ...row, disabled: row.otherSizes.every((size) => size.disabled) } : row,
+      row.otherSizes?.some((size) => !size.disabled) ? { ...row, disabled: false, obstacle: null } : row,
     );
   }
 
   /** The guest may clear the dietary filter to get these options back. */
   get hasDisabledOptions(): boolean {
-    const isFiltering = !!this.menu?.root?.DietaryPreferencesStore.dietaryPreferencesList.length;
-    return isFiltering && this.optionsForPicker.some((row) => row.disabled);
+    return this.options.some((option) => option.isAvailable && this.doesNotMeetDietaryPreferences(option));
   }
 
   /** From the id of each option that is one of several sizes to the group name that the meal picker selects. */
@@ -175,13 +178,31 @@ export class Choice {
     return ids.map((id) => groupNames[id] ?? id);
   }
 
+  private findUnmetPreference({ suitability }: Option): DietaryField | undefined {
+    const preferences = this.menu?.root?.DietaryPreferencesStore;
+    if (!preferences) return undefined;
+    return Object.values(DIETARY_FIELDS).find((field) => {
+      const range = suitability[field]?.range ?? [];
+      const leastGrade = Number(DIETARY_STATUS_LOOKUP_INVERSE[preferences[field]]);
+      return range.length > 0 && range.every((grade) => grade < leastGrade);
+    });
+  }
+
+  private findObstacle(option: Option): string | null {
+    if (!option.isAvailable) return "Sold Out";
+    const unmet = this.findUnmetPreference(option);
+    return unmet ? UNSUITABLE[unmet] : null;
+  }
+
   private pickerRow(option: Option): PickerRow {
+    const obstacle = this.findObstacle(option);
     return {
       text: withPlus(priceUnlessFree(option)),
       label: option.name.trim(),
       value: option.id,
       image: option.image,
-      disabled: !option.isAvailable || this.doesNotMeetDietaryPreferences(option),
+      disabled: !!obstacle,
+      obstacle,
       isEligibleForDeliveryDiscount: option.isEligibleForDeliveryDiscount,
       tags: option.tags,
     };

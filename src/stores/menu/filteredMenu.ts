@@ -78,11 +78,14 @@ export const filteredMenu = (self: MenuFields & ReturnType<typeof categoriesOnOf
     );
   }
 
+  const isSuitable = (product: Product) =>
+    self.menu?.findCategory(product)?.name === DRINKS || getDiet().every((field) => suits(product, field));
+
   function canSuggest(product: Product): boolean {
     const category = self.menu?.findCategory(product);
     if (category && !self.categoriesOnOffer.includes(category)) return false;
     if (category?.handle === MENU_CATEGORIES.ALCOHOL && !self.ageVerified) return false;
-    return category?.name === DRINKS || getDiet().every((field) => suits(product, field));
+    return isSuitable(product);
   }
 
   return {
@@ -100,6 +103,8 @@ export const filteredMenu = (self: MenuFields & ReturnType<typeof categoriesOnOf
         ),
       };
     },
+    /** The guest's preferences don't hide it. */
+    isSuitable,
     /** Campaigns, carousels and extras may show a product only if its own category would. */
     canSuggest,
     /** That of a running promotion, if this guest can be offered it. */

@@ -10,6 +10,14 @@ export const DIETARY_FIELDS = {
 
 export type DietaryField = ValueOf<typeof DIETARY_FIELDS>;
 
+/** What keeps an option from somebody with this preference. */
+export const UNSUITABLE: Readonly<Record<DietaryField, string>> = {
+  vegetarian: "Not vegetarian",
+  vegan: "Not vegan",
+  noDairy: "Contains dairy",
+  noGluten: "Contains wheat",
+};
+
 export const dietaryTypes = Object.values(DIETARY_TYPES);
 
 /** How a product or an option suits each dietary type: 0 not at all, 0.5 yes, 1 strictly. */

@@ -67,6 +67,24 @@ test.each([
   expect(server.received("GetRecommendations")).toHaveLength(isSent ? 1 : 0);
 });
 
+test("a vegetarian gets no chicken, and a vegan is told that nothing suits them", async () => {
+  const { names, quiz, stores } = await openQuiz();
+  const { DietaryPreferencesStore } = stores;
+  DietaryPreferencesStore.saveDietaryPreferences({ vegetarian: "YES" });
+  await quiz.getRecommendations(answers);
+  const picked = quiz.orderItems.flatMap(({ options }) => options.map(({ name }) => name));
+  expect(picked).toEqual(expect.arrayContaining(["Veggie Patty", "Hot"]));
+  expect(picked.join()).not.toMatch(/Chicken/);
+  expect([...quiz.unsuitable]).toEqual(["Bacon + Cheese Burger Meal", "Kids' Chicken Bites"]);
+
+  DietaryPreferencesStore.saveDietaryPreferences({ vegetarian: "NO", vegan: "YES" });
+  await quiz.getRecommendations(answers);
+  expect(names()).toEqual([]);
+  DietaryPreferencesStore.clearDietaryPreferences();
+  await quiz.getRecommendations(answers);
+  expect(names()).toContain("Bacon + Cheese Burger Meal");
+});
+
 test("answers given while the menu loads wait for it", async () => {
   const { quiz, server, stores } = await openQuiz();
   const menu = server.holdNext("getMenu");

@@ -9,12 +9,13 @@ import {
   toGenerator,
   types,
 } from "mobx-state-tree";
-import { ANALYTICS_EVENTS } from "@/constants";
+import { ANALYTICS_EVENTS, type DietaryType } from "@/constants";
 import { schemas } from "@/schemas/schemas";
 import { calculateSubtotalPrices } from "../cart/calculateSubtotalPrices";
 import type { StoreEnvironment } from "../environment";
 import { formatOrderItemForProduct } from "../lines/formatOrderItemForProduct";
 import { OrderItem } from "../lines/OrderItem";
+import { optionsOf } from "../lines/OrderOption";
 import type { Prices } from "../menu/Prices";
 import { fitToMenuOrTell } from "../product/fitToMenu";
 import type { RootStore } from "../RootStore";
@@ -40,6 +41,8 @@ const RecommendationEngineFields = types.model("RecommendationEngineStore", {
   addedRecommendationsToCart: false,
   /** When the last request was started. */
   requestTime: types.maybe(types.Date),
+  /** What the server recommended and the menu hides from this guest, by name. */
+  unsuitable: types.array(types.string),
 });
 
 type Fields = Instance<typeof RecommendationEngineFields>;
@@ -84,6 +87,20 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
     );
   }
 
+  /** The server knows nothing of the guest's preferences. */
+  function leaveOutUnsuitable(): void {
+    const { MenuStore } = getRoot<RootStore>(self);
+    const isSuitable = ({ choices, product }: OrderItem) =>
+      !!product &&
+      MenuStore.isSuitable(product) &&
+      product.choices.every((choice) =>
+        optionsOf(choices.get(choice.name)).every((option) => !choice.doesNotMeetDietaryPreferences(option)),
+      );
+    const unsuitable = self.orderItems.filter((orderItem) => !isSuitable(orderItem));
+    self.unsuitable = cast(unsuitable.map(({ product }) => product?.name ?? ""));
+    for (const orderItem of unsuitable) self.orderItems.remove(orderItem);
+  }
+
   const load = loadFlow(self, function* (input: RecommendationsInput) {
     const root: RootStore = getRoot<RootStore>(self);
     const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
@@ -96,6 +113,7 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
       self.orderItems = cast(
         recommendations.map((recommendation) => mapRecommendationToOrderItem({ root, recommendation })),
       );
+      leaveOutUnsuitable();
       reportCart("RECOMMENDED_CART_REQUESTED");
       reportView();
     } catch (error) {
@@ -105,6 +123,8 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
   });
 
   let newestLoad: Promise<void> = Promise.resolve();
+  /** The preferences for which it was made. */
+  let newestDiet: readonly DietaryType[] = [];
 
   return {
     /** Never rejects. The same answers are sent again only after a failure, and waited for while they load. */
@@ -113,11 +133,16 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
       self.error = false;
       try {
         const input = validate(answers);
-        const isKnown = self.submitted && compareStructural(input, self.recommendationsInput);
+        const diet = getRoot<RootStore>(self).DietaryPreferencesStore.dietaryPreferencesList;
+        const isKnown =
+          self.submitted &&
+          compareStructural(input, self.recommendationsInput) &&
+          compareStructural(diet, newestDiet);
         if (!isKnown || hasFailed) {
           self.recommendationsInput = input;
           self.requestTime = new Date();
           self.submitted = true;
+          newestDiet = diet;
           newestLoad = load(input);
         }
         yield newestLoad;

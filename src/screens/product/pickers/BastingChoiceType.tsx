@@ -15,7 +15,12 @@ export const BastingChoiceType = observer(function BastingChoiceType(props: Choi
       ) : (
         <BastingPicker
           onSelect={onChange}
-          options={choice.optionsForPicker.map(({ label, value }) => ({ label, value }))}
+          options={choice.optionsForPicker.map(({ label, value, disabled, obstacle }) => ({
+            label,
+            value,
+            disabled: disabled && !selectedOptions.includes(value),
+            subtitle: obstacle,
+          }))}
           selectedValue={selectedOptions}
           showPlainSeparator={false}
           testID="single-basting-picker"

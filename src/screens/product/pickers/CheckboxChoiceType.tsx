@@ -14,7 +14,7 @@ export const CheckboxChoiceType = observer(function CheckboxChoiceType({
 
   return (
     <Carousel variant="compact">
-      {choice.optionsForPicker.map(({ value, label, text, image, tags, disabled }) => (
+      {choice.optionsForPicker.map(({ value, label, text, image, tags, disabled, obstacle }) => (
         <TileSelect
           imageSource={image}
           // One that was picked before it was blocked can still be taken back.
@@ -22,6 +22,7 @@ export const CheckboxChoiceType = observer(function CheckboxChoiceType({
           isSelected={selectedOptions.includes(value)}
           key={value}
           name={label}
+          obstacle={obstacle}
           onPress={() => onChange(toggle(value))}
           price={text}
           tags={tags}

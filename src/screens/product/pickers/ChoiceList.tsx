@@ -21,6 +21,7 @@ export const ChoiceList = observer(function ChoiceList({
   ...picker
 }: ChoiceListProps) {
   const { ProductDetailsState } = useRootStore();
+  const values = picker.values ?? ProductDetailsState.optionIdsForChoiceName(choice.name);
 
   function handleSelect(optionIds: string[]): void {
     // A list that toggles its rows would keep the old answer beside the new one, which comes last.
@@ -32,12 +33,16 @@ export const ChoiceList = observer(function ChoiceList({
   return (
     <StylePicker
       {...picker}
-      items={choice.optionsForPicker.map((row) => (showImages ? row : { ...row, image: null }))}
+      items={choice.optionsForPicker.map((row) => ({
+        ...row,
+        disabled: row.disabled && !values.includes(row.value),
+        image: showImages ? row.image : null,
+      }))}
       onSelect={(rows) => handleSelect(rows.map(({ value }) => value))}
       required={choice.required}
       showClearFilter={choice.hasDisabledOptions}
       type={picker.type ?? choice.type}
-      values={picker.values ?? ProductDetailsState.optionIdsForChoiceName(choice.name)}
+      values={values}
     />
   );
 });

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { BastingPicker, Text } from "@/components/ui";
 import { BASTINGS } from "@/constants";
 import { useMarket } from "@/services/market";
+import type { PickerRow } from "@/stores/menu/Choice";
 import type { ChoiceViewProps } from "./ChoiceViewProps";
 
 /** Several heats on one dish. The plain basting goes with no other. */
@@ -16,9 +17,13 @@ export const MixedBastingChoiceType = observer(function MixedBastingChoiceType({
   const plain = optionsForPicker.find(({ label }) => label === plainName);
   const heats = selectedOptions.filter((value) => value !== plain?.value);
   const isFull = heats.length >= limit;
-  const rows = optionsForPicker
-    .filter((row) => row !== plain)
-    .map(({ label, value }) => ({ label, value, disabled: isFull && !heats.includes(value) }));
+  const rowOf = ({ label, value, disabled, obstacle }: PickerRow) => ({
+    label,
+    value,
+    disabled: !selectedOptions.includes(value) && (disabled || (isFull && value !== plain?.value)),
+    subtitle: obstacle,
+  });
+  const rows = optionsForPicker.filter((row) => row !== plain).map(rowOf);
 
   function handleSelect(value: string): void {
     if (selectedOptions.includes(value)) onChange(selectedOptions.filter((other) => other !== value));
@@ -34,7 +39,7 @@ export const MixedBastingChoiceType = observer(function MixedBastingChoiceType({
       </Text>
       <BastingPicker
         onSelect={handleSelect}
-        options={plain ? [...rows, { label: plain.label, value: plain.value }] : rows}
+        options={plain ? [...rows, rowOf(plain)] : rows}
         selectedValue={selectedOptions}
         testID={testID}
       />

@@ -33,8 +33,9 @@ export const ProductSizePicker = observer(function ProductSizePicker({
   if (!useFeature("new-product-size-picker")) {
     return (
       <StylePicker
-        items={availableSizes.map(({ id, size, prices }) => ({
+        items={availableSizes.map(({ id, size, prices, isAvailable }) => ({
           value: id,
+          disabled: !isAvailable,
           label: size,
           text: prices.formattedPrice,
         }))}

@@ -30,7 +30,8 @@ export const RadioChoiceType = observer(function RadioChoiceType({
   const entries = options.map((row) => {
     const value = getItemValue(row);
     const isSelected = selectedOptions.includes(value);
-    return { ...row, value, label: getItemLabel(row), isSelected, onPress: () => onChange(value) };
+    const disabled = row.disabled && !isSelected;
+    return { ...row, value, label: getItemLabel(row), disabled, isSelected, onPress: () => onChange(value) };
   });
 
   if (choice.canonicalName === CANONICAL_CHOICE_NAMES.DRINK) return <Drinks entries={entries} />;
@@ -45,8 +46,9 @@ function Drinks({ entries }: FormProps) {
   );
   return (
     <View className="container">
-      {shown.map(({ value, label, text, image, isSelected, onPress }, index) => (
+      {shown.map(({ value, label, text, image, disabled, obstacle, isSelected, onPress }, index) => (
         <ListSelectWithImage
+          disabled={disabled}
           image={image}
           isFirst={index === 0}
           isSelected={isSelected}
@@ -55,6 +57,7 @@ function Drinks({ entries }: FormProps) {
           onPress={onPress}
           price={text}
           showDivider
+          subtitle={obstacle}
         />
       ))}
       {entries.length > DRINKS_AT_FIRST && (
@@ -71,8 +74,9 @@ function Drinks({ entries }: FormProps) {
 function Rows({ entries }: FormProps) {
   return (
     <View className="container">
-      {entries.map(({ value, label, text, tags, isSelected, onPress }, index) => (
+      {entries.map(({ value, label, text, tags, disabled, obstacle, isSelected, onPress }, index) => (
         <ListSelect
+          disabled={disabled}
           isFirst={index === 0}
           isLast={index === entries.length - 1}
           isSelected={isSelected}
@@ -80,6 +84,7 @@ function Rows({ entries }: FormProps) {
           label={label}
           onPress={onPress}
           price={text}
+          subtitle={obstacle}
           tags={tags}
         />
       ))}
@@ -90,19 +95,22 @@ function Rows({ entries }: FormProps) {
 function Tiles({ entries }: FormProps) {
   return (
     <Carousel variant="compact">
-      {entries.map(({ value, label, text, kilojoules, image, tags, disabled, isSelected, onPress }) => (
-        <TileSelect
-          calories={kilojoules}
-          imageSource={image}
-          isAvailable={!disabled}
-          isSelected={isSelected}
-          key={value}
-          name={label}
-          onPress={onPress}
-          price={text}
-          tags={tags}
-        />
-      ))}
+      {entries.map(
+        ({ value, label, text, kilojoules, image, tags, disabled, obstacle, isSelected, onPress }) => (
+          <TileSelect
+            calories={kilojoules}
+            imageSource={image}
+            isAvailable={!disabled}
+            isSelected={isSelected}
+            key={value}
+            name={label}
+            obstacle={obstacle}
+            onPress={onPress}
+            price={text}
+            tags={tags}
+          />
+        ),
+      )}
     </Carousel>
   );
 }
