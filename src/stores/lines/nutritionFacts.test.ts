@@ -102,7 +102,7 @@ describe("the allergen sheet", () => {
     }),
     "2001": aFood(1400, {
       contains: { Wheat: 0.5, Milk: 0.5, Egg: 0, Fish: 0 },
-      suitability: { Vegan: 1, Vegetarian: 1 },
+      suitability: { Vegan: 1, Vegetarian: 1, Coeliacs: 0.5 },
       disclaimer: "Fried in one oil.",
     }),
   };

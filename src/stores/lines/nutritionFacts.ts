@@ -18,9 +18,19 @@ import {
 import type { OrderItemFields } from "./OrderItemFields";
 import { optionsOf } from "./OrderOption";
 
+type Allergen = (typeof CONTAINS_ATTRIBUTES)[number];
+type Suitability = (typeof SUITABILITY_ATTRIBUTES)[number];
+
 type Line = OrderItemFields &
   ReturnType<typeof nutritionInformation> &
   ReturnType<typeof energy> & { readonly isValid: boolean };
+
+/** Traces of these are too much already, though the menu may grade the food as suitable. */
+const HARMFUL: Partial<Record<Suitability, readonly Allergen[]>> = {
+  "Lactose Intolerants": ["Milk"],
+  Coeliacs: ["Wheat"],
+  "Nut Allergies": ["Peanuts", "Tree Nuts"],
+};
 
 const STILL_OPEN = "Once you've made all required choices, you'll see what this item doesn't contain.";
 const UNKNOWN_FOOD =
@@ -83,7 +93,10 @@ export const nutritionFacts = (self: Line) => {
     get formattedSuitableFor(): string {
       const foods = isAllKnown() ? self.suitabilityInformation : [];
       if (foods.length === 0) return "";
-      return SUITABILITY_ATTRIBUTES.filter((name) => foods.every((suits) => suits[name])).join(", ");
+      const present = [...allergensGraded(DIETARY.YES), ...allergensGraded(DIETARY.PARTIAL)];
+      return SUITABILITY_ATTRIBUTES.filter((name) => foods.every((suits) => suits[name]))
+        .filter((name) => !HARMFUL[name]?.some((allergen) => present.includes(allergen)))
+        .join(", ");
     },
 
     /** Why nothing is said of what the line is free of. */
