@@ -121,6 +121,15 @@ test("it starts at the last known position, and measures from where the device i
   expect(listedIds()).toEqual(["112", "274", "281", "293", "259"]);
 });
 
+test("it doesn't start where the device was an hour ago", async () => {
+  const { draw, stores } = await openFinder();
+  stores.LocationStore.setCurrentLocation(melbourne);
+  jest.setSystemTime(Date.now() + 60 * 60_000);
+  await draw();
+  expect(await screen.findByTestId("SEARCH_INPUT")).toHaveDisplayValue("");
+  expect(listedIds()).toEqual([]);
+});
+
 test("300 restaurants are measured once for a place: neither the clock nor the tabs measure them again", async () => {
   const { draw, stores } = await openFinder(melbourne);
   const known = stores.RestaurantStore.asArray.length;

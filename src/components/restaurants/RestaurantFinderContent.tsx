@@ -15,11 +15,14 @@ import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
 import type { Position } from "@/stores/restaurants/distanceBetween";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
+import { isRecent } from "@/time/dateTime";
 import { PreviousRestaurantsSection } from "./PreviousRestaurantsSection";
 import { RestaurantResults, VIEW_TYPES, type ViewType } from "./RestaurantResults";
 import type { SelectedLocation } from "./SelectedLocation";
 
 const CURRENT_LOCATION = "Current location";
+/** Who was away from the app for longer may be in another city. */
+const HALF_AN_HOUR = 30 * 60_000;
 const FIELD_ALONE = { height: 64, overflow: "hidden" } as const;
 const NATURAL_HEIGHT = { flexGrow: 0 };
 
@@ -140,9 +143,11 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
 });
 
 function useLastKnownLocation(): SelectedLocation | undefined {
-  const { currentLocation } = useRootStore().LocationStore;
+  const { currentLocation, locatedAt } = useRootStore().LocationStore;
   const startsThere = useFeature("default-to-current-location-address-autocomplete");
-  return startsThere && currentLocation ? toCurrentLocation(currentLocation) : undefined;
+  return startsThere && currentLocation && isRecent(locatedAt, HALF_AN_HOUR)
+    ? toCurrentLocation(currentLocation)
+    : undefined;
 }
 
 /** Read once. A guest who hasn't said yet whether the app may know it is asked now. */

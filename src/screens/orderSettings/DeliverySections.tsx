@@ -56,7 +56,7 @@ export const DeliverySections = observer(function DeliverySections({
           testID="order-setting-delivery-location-distance-alert"
         />
       </Section>
-      {deliveryRestaurant && (
+      {deliveryRestaurant && !error && (
         <Section label="When">
           <IconLine icon={icons.clock}>
             <Text className="text-base">ASAP - Estimated delivery in {formattedDeliveryTime}</Text>

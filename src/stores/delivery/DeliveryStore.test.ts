@@ -330,6 +330,17 @@ describe("an order", () => {
     expect(stores.OrderStore.formattedDeliveryCost).toBe("$4.95");
   });
 
+  test("doesn't wait for an answer that is lost", async () => {
+    const { CartStore, line, server } = await openOrder("DELIVERY");
+    await when(() => CartStore.allowCheckout);
+    stopIntervals();
+    const lost = server.holdNext("DeliveryEstimate");
+    CartStore.incrementOrderItem(line);
+    await lost.asked;
+    jest.advanceTimersByTime(30_000);
+    await when(() => CartStore.allowCheckout);
+  });
+
   test("doesn't wait for a restaurant that has closed when another one delivers", async () => {
     const { CartStore, delivery, line, server } = await openOrder("DELIVERY");
     await when(() => CartStore.allowCheckout);
@@ -347,7 +358,7 @@ describe("an order", () => {
   test.each([
     { what: "an estimate", minutes: 4, questions: 0 },
     { what: "an estimate", minutes: 6, questions: 1 },
-    { what: "a refusal", minutes: 1, questions: 1 },
+    { what: "a refusal", minutes: 2, questions: 1 },
     { what: "an estimate of an order that is being paid", minutes: 6, questions: 0 },
   ])("is asked about anew $minutes min after $what: $questions", async ({ what, minutes, questions }) => {
     const { delivery, estimates, server, stores } = await openOrder("DELIVERY");
@@ -359,6 +370,8 @@ describe("an order", () => {
     jest.setSystemTime(Date.now() + minutes * 60_000);
     delivery.refreshDeliveryEstimate();
     delivery.refreshDeliveryEstimate();
+    // Nobody is still reading it.
+    expect(delivery.refusal).toBeUndefined();
     await when(() => !delivery.loading);
     expect(estimates()).toHaveLength(before + questions);
   });

@@ -13,8 +13,10 @@ import { getDeliveryEstimate } from "./getDeliveryEstimate";
 const RADIUS = 5;
 const CATERING_RADIUS = 6;
 
+const MINUTE = 60_000;
+
 /** Drivers and fees change. */
-const ESTIMATE_LIFETIME = 5 * 60_000;
+const ESTIMATE_LIFETIME = 5 * MINUTE;
 
 /** Whoever asks for a refresh right after a refusal, or a failed check of the cart, gets no other answer. */
 const REFUSAL_LIFETIME = 2_000;
@@ -135,7 +137,9 @@ export const estimating = (self: DeliveryFields) => {
       RestaurantStore.loadMissingRestaurants();
       const isSettled = deliverability?.state === "known" && deliveryRestaurant && !CartStore.error;
       const lifetime = self.loading ? LONGEST_ANSWER : isSettled ? ESTIMATE_LIFETIME : REFUSAL_LIFETIME;
-      if (!deliverability || !isRecent(deliverability.since, lifetime)) estimate({ keepRefusal: true });
+      if (deliverability && isRecent(deliverability.since, lifetime)) return;
+      // An older refusal is this morning's.
+      estimate({ keepRefusal: !!self.answer && isRecent(self.answer.since, MINUTE) });
     },
   };
 };

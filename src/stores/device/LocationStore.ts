@@ -8,6 +8,10 @@ export const LocationStore = types
     currentLocation: types.maybe(Location),
     isLoading: false,
   })
+  .volatile(() => ({
+    /** When the device was there; 0 before the first time. */
+    locatedAt: 0,
+  }))
   .views((self) => ({
     get latitude() {
       return self.currentLocation?.latitude;
@@ -19,6 +23,7 @@ export const LocationStore = types
   .actions((self) => ({
     setCurrentLocation({ latitude, longitude }: { latitude: number; longitude: number }) {
       self.currentLocation = Location.create({ latitude, longitude });
+      self.locatedAt = Date.now();
     },
     setIsLoading(isLoading: boolean) {
       self.isLoading = isLoading;
