@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { openTestScreens } from "../../../testing/openTestScreens";
 
@@ -71,4 +72,27 @@ test("a code for another kind of order says so, and leaves the order its offer",
   await screen.findByText("This promo code is for another kind of order");
   expect(stores.CartStore.offer?.hash).toBe("tenPercent");
   expect(getCurrentRoute()).toBe("AddOffer");
+});
+
+test.each([
+  { answer: "Keep the better one", applied: "welcome" },
+  { answer: "Use the new one", applied: "tenPercent" },
+])("a code that takes less off than the order's offer asks first: $answer", async ({ answer, applied }) => {
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  const { stores } = await openAddOffer(false);
+  const { CartStore, MenuStore, OfferStore } = stores;
+  await act(async () => {
+    await OfferStore.loadOffers();
+    CartStore.addOrderItem({ product: `${MenuStore.menu?.id}-1000401`, quantity: 2 });
+    CartStore.updateOffer(OfferStore.getOfferByHash("welcome")!);
+  });
+  await addCode("FLAME10");
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  const [, text, buttons] = alert.mock.lastCall!;
+  expect(text).toBe(
+    "“$5 off your order” takes $5.00 off it, “10% off” only $2.59. An order takes one offer.",
+  );
+  await act(async () => buttons?.find((button) => button.text === answer)?.onPress?.());
+  await waitFor(() => expect(getCurrentRoute()).toBe("Offers"));
+  expect(CartStore.offer?.hash).toBe(applied);
 });

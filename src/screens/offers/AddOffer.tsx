@@ -7,6 +7,7 @@ import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
 import { navigationService } from "@/navigation/navigationService";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
+import { showSystemAlert } from "@/services/systemAlert";
 import type { Offer } from "@/stores/offers/Offer";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useWayOut } from "./useWayOut";
@@ -29,16 +30,38 @@ export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
     else if (!OfferStore.allOffers.some(({ id }) => id === offer.id)) {
       // The cart can't use it, and would give up the offer that it has.
       form.setError("promoCode", { message: "This promo code is for another kind of order" });
-    } else if (offer.plus.length === 0) applyOffer(offer);
-    else showOffer(offer);
+    } else if (offer.plus.length > 0) showOffer(offer);
+    else if (await isWanted(offer)) applyOffer(offer);
+    else leave({ wasOfferUnlocked: false });
+  }
+
+  /** An order takes one offer, and the one that it has may be the better one. */
+  function isWanted(offer: Offer): boolean | Promise<boolean> {
+    const applied = CartStore.offer;
+    const [more, less] = [CartStore.discountPrices, CartStore.getDiscountWith(offer)];
+    if (!applied || less.cents >= more.cents) return true;
+    return new Promise((resolve) =>
+      showSystemAlert(
+        "Your order has a better offer",
+        `“${applied.name}” takes ${more.formattedPrice} off it, “${offer.name}” only ${less.formattedPrice}. An order takes one offer.`,
+        [
+          { text: "Use the new one", onPress: () => resolve(true) },
+          { text: "Keep the better one", style: "cancel", onPress: () => resolve(false) },
+        ],
+      ),
+    );
   }
 
   function applyOffer(offer: Offer): void {
     CartStore.updateOffer(offer);
     analytics.track(ANALYTICS_EVENTS.OFFER_APPLIED, { name: offer.description });
+    leave({ wasOfferUnlocked: true });
+  }
+
+  function leave(params: { wasOfferUnlocked: boolean }): void {
     if (navigateToCart) navigation.goBack();
     // In this screen's place: going back from the offers shouldn't lead to the used code.
-    else navigation.popTo(NAVIGATION.OFFERS, { wasOfferUnlocked: true });
+    else navigation.popTo(NAVIGATION.OFFERS, params);
   }
 
   function showOffer(offer: Offer): void {

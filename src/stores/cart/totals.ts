@@ -1,6 +1,7 @@
 import { getRoot } from "mobx-state-tree";
 import { SURCHARGE_TYPE } from "@/constants";
 import type { Prices, PricesRecord } from "../menu/Prices";
+import type { Offer } from "../offers/Offer";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
 import { calculateDiscountPrices } from "./calculateDiscountPrices";
@@ -20,7 +21,11 @@ export const linesTotal = (self: Self) => ({
 /** What the order costs. */
 export const totals = (self: Self & ReturnType<typeof linesTotal>) => ({
   get discountPrices(): Prices {
-    const { offer, orderItems, subtotalPrices } = self;
+    return this.getDiscountWith(self.offer);
+  },
+  /** What this offer would take off, in place of the applied one. */
+  getDiscountWith(offer: Offer | null | undefined): Prices {
+    const { orderItems, subtotalPrices } = self;
     return calculateDiscountPrices({ orderItems, offer, subtotalPrices });
   },
   get surchargePrices(): PricesRecord {
