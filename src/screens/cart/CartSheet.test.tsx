@@ -62,6 +62,8 @@ async function press(
   await fireEvent.press(screen.getByRole(role, enabled));
 }
 
+/** The checkout asks the server again about an order that was found good half a minute ago. */
+const outlastApproval = () => jest.setSystemTime(Date.now() + 30_000);
 const totals = () => screen.getByTestId("cart-totals");
 const waitForRoute = (name: string) => waitFor(() => expect(navigationService.getCurrentRoute()).toBe(name));
 
@@ -115,6 +117,7 @@ test("a keystroke doesn't draw the cart again, and notes and switches are checke
 
 test("a checkout without a connection says so until a new try gets through", async () => {
   const { server } = await openCart();
+  outlastApproval();
   server.answerNext("ValidateOrder", { unreachable: true });
   server.answerNext("ValidateOrder", { unreachable: true });
   await press("Checkout");
@@ -300,6 +303,7 @@ describe("a group's guest", () => {
 
   test("sends nothing if they close the cart while it is checked", async () => {
     const { CartStore, OrderStore, server } = await openAsGroupGuest();
+    outlastApproval();
     const check = server.holdNext("ValidateOrder");
     await press("Add to group order");
     await act(() => check.asked);

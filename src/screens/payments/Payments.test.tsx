@@ -237,7 +237,9 @@ describe("a method that isn't offered is let go", () => {
     const data = { paymentMethods: { ...paymentMethods, storedPaymentMethods: checkout.mia.cards } };
     const methods = checkout.server.holdNext("PaymentMethods", { data });
     await pressButton("Checkout");
-    await screen.findByText("Loading payment methods...");
+    await act(() => methods.asked);
+    // The methods of the last answer show meanwhile.
+    expect(screen.getByRole("radio", { name: /Ending 1111/ })).toBeOnTheScreen();
     expect(checkout.stores.CartStore.isReadyToPay).toBe(false);
     methods.release();
 
@@ -385,7 +387,6 @@ describe("an order that doesn't go through", () => {
   test("leads back to the cart when all of it is sold out", async () => {
     const { mia, server } = await openTestPayments();
     await choose(/Ending 1111/);
-    await waitFor(() => expect(server.received("ValidateOrder").length).toBeGreaterThan(2));
     await waitFor(() => expect(confirmButton()).toBeEnabled());
     server.world.restaurants[0]?.soldOut.push("1000702");
     await pressButton("Confirm");
@@ -489,9 +490,10 @@ test("no guest's cart comes in while a group's host is at the checkout", async (
 
 describe("while the order is checked again", () => {
   test("Confirm takes a press", async () => {
-    const { mia, server } = await openTestPayments();
-    const check = server.holdNext("ValidateOrder");
+    const { mia, server, stores } = await openTestPayments();
     await choose(/Ending 1111/);
+    const check = server.holdNext("ValidateOrder");
+    await act(() => stores.CartStore.updateNotes("No salt"));
     await act(() => check.asked);
     await pressButton("Confirm");
     await findConfirmation();

@@ -314,8 +314,6 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     },
   ])("when $because: it is refused once, and then costs $total cents", async ({ change, total }) => {
     const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
-    await when(() => CartStore.loading);
-    await when(() => !CartStore.loading);
     change(server.world.restaurants[0]!);
     await submit();
     expect(OrderStore.status).toBe("PAYMENT_ERROR");

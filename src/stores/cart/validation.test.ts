@@ -2,7 +2,6 @@ import { when } from "mobx";
 import type { Answer } from "../../../backend/steering";
 import { aCheckout, type CheckoutParts } from "../../../testing/builders/checkout";
 import { openingHours } from "../../../testing/builders/restaurants";
-import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
 
 /** In Melbourne; the restaurants in the west have opened too. */
@@ -13,7 +12,7 @@ const chips = "1000701";
 /** Longer than the cart waits after a change. */
 const pause = () => new Promise((resolve) => setTimeout(resolve, 600));
 
-async function openOrder(options: TestAppOptions & { restaurantId?: string } = {}) {
+async function openOrder(options: Parameters<typeof openTestOrder>[0] = {}) {
   const order = await openTestOrder({ now: afternoon, ...options });
   await order.stores.RestaurantStore.loadRestaurants();
   const { CartStore } = order.stores;
@@ -88,7 +87,8 @@ describe("without asking the server", () => {
     { order: "a large lager there", plus: [largeLager], restaurantId: northbridge, error: true },
     { order: "a lager elsewhere", plus: [lager], restaurantId: southbank, error: false },
   ])("$order is refused: $error", async ({ plus, restaurantId, error }) => {
-    const { addLine, CartStore, getTexts } = await openOrder({ restaurantId });
+    // Western Australia takes no alcohol out of a restaurant.
+    const { addLine, CartStore, getTexts } = await openOrder({ restaurantId, orderType: "DINE_IN" });
     for (const plu of plus) addLine(plu);
     expect(await CartStore.validateOrder()).toMatchObject({ error });
     expect(getTexts()).toEqual(error ? [expect.stringMatching("requires a food purchase")] : []);
@@ -174,7 +174,30 @@ describe("by itself, the cart", () => {
     CartStore.updateNotes("No salt");
     await when(() => CartStore.surcharges.length > 0);
     await pause();
+    expect(server.received("CalculateSurcharges")).toHaveLength(1);
+    // Without the surcharges, and then with them.
+    expect(server.received("ValidateOrder")).toHaveLength(2);
+  });
+
+  test("asks nothing while the guest keeps pressing, nor of what was found good a moment ago", async () => {
+    const { addLine, CartStore, server } = await openOrder();
+    const line = addLine(chips);
+    for (let step = 0; step < 4; step += 1) {
+      CartStore.incrementOrderItem(line);
+      await new Promise((resolve) => setTimeout(resolve, 200));
+    }
+    expect(server.received("ValidateOrder")).toHaveLength(0);
+
+    await when(() => CartStore.lastChecked > 0 && !CartStore.loading);
+    CartStore.updateNotes("No salt");
+    CartStore.updateNotes("");
+    CartStore.setSplitPaymentType("PAYPAL");
+    expect(await CartStore.validateOrder()).toEqual({ loading: false, error: false });
     expect(server.received("ValidateOrder")).toHaveLength(1);
+
+    jest.setSystemTime(Date.now() + 30_000);
+    await CartStore.validateOrder();
+    expect(server.received("ValidateOrder")).toHaveLength(2);
   });
 
   test("checks again what changed during a check", async () => {
@@ -183,6 +206,8 @@ describe("by itself, the cart", () => {
     const verdict = server.holdNext("ValidateOrder", { errors: [{ message: "No more chips" }] });
     const checked = CartStore.validateOrder();
     await verdict.asked;
+    // The surcharges have come as well by then.
+    await pause();
     CartStore.removeOrderItem(soldOut);
     addLine(burger);
     await pause();
@@ -241,6 +266,5 @@ describe("by itself, the cart", () => {
     expect(await checked).toEqual({ loading: false, error: false });
     await stores.RestaurantStore.loadRestaurants();
     expect(CartStore.surcharges).toHaveLength(0);
-    expect(server.received("ValidateOrder")).toEqual([]);
   });
 });

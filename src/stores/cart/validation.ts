@@ -1,7 +1,9 @@
-import { when } from "mobx";
+import { compareStructural, when } from "mobx";
 import { applySnapshot, flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { ALCOHOL_WITH_FOOD_ERROR_MESSAGE, ANALYTICS_EVENTS, ORDER_TIMES } from "@/constants";
 import { ApiError, type GraphQLFailure, passesOnSilence } from "@/services/api/ApiError";
+import type { ResultOf } from "@/services/api/graphql";
+import { isRecent } from "@/time/dateTime";
 import { dayjs } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
 import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
@@ -11,11 +13,15 @@ import { endFlows, storeFlow } from "../storeFlow";
 import { buildValidationError } from "./buildValidationError";
 import type { CartViews } from "./CartViews";
 import { calculateSurcharges } from "./calculateSurcharges";
+import type { OrderInput } from "./orderInput";
 import { VALIDATE_ORDER } from "./orderQueries";
 import { Surcharge } from "./Surcharge";
 import { sellsAlcoholWithFood } from "./sellsAlcoholWithFood";
 import type { surpriseAndDelight } from "./surpriseAndDelight";
 import type { ValidationErrorSnapshot } from "./ValidationError";
+
+/** The server checks the order once more when it is placed. */
+const APPROVAL_LIFETIME = 30_000;
 
 const TOO_SOON =
   "Unfortunately, the restaurant will not be able to complete this order by the requested time. Please allow more time for this order.";
@@ -30,11 +36,22 @@ type Verdict = {
   error: boolean;
 };
 
+/** What the server has found good. */
+type Approval = {
+  order: OrderInput;
+  memberId: string | undefined;
+  at: number;
+  gift: ResultOf<typeof VALIDATE_ORDER>["validateOrder"]["surpriseAndDelight"];
+};
+
 type Self = CartViews & ReturnType<typeof surpriseAndDelight>;
 
 /** Finds out whether the order can be placed: first by itself, then from the server. */
 export const validation = (self: Self) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
+
+  /** Nobody has to wait for the same answer twice. */
+  let approval: Approval | undefined;
 
   function refuse(template: string): void {
     applySnapshot(self.errors, [{ template, mayPass: template === TOO_LATE || template === NO_VERDICT }]);
@@ -122,27 +139,48 @@ export const validation = (self: Self) => {
     }
   }
 
+  const isStillApproved = (order: OrderInput): boolean =>
+    !!approval &&
+    isRecent(approval.at, APPROVAL_LIFETIME) &&
+    approval.memberId === getStores().MemberStore.profile?.id &&
+    compareStructural(approval.order, order);
+
+  function approve({ gift }: Approval): void {
+    self.errors.clear();
+    self.error = false;
+    // Only now: the cart's notice would come and go with each new try.
+    self.hasNetworkError = false;
+    self.applySurpriseAndDelightFromValidateOrder(gift);
+    const problem = findWastedOffer();
+    if (problem) refuse(problem);
+  }
+
   /** Once the order is being placed or the cart is a new one, nobody waits for what it finds. */
   const checkWithServer = storeFlow(self, function* () {
+    const order = buildInput(self.toValidateOrderInput);
+    const surchargesInput = buildInput(self.toCalculateSurchargesInput);
+    if (!order || !surchargesInput) return;
+    if (approval && isStillApproved(order)) {
+      approve(approval);
+      return;
+    }
     self.isBeingChecked = true;
     try {
       const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getMemberClient());
-      const surchargesInput = buildInput(self.toCalculateSurchargesInput);
-      if (!surchargesInput) return;
+      const ask = (input: OrderInput) => client.query({ query: VALIDATE_ORDER, variables: { input } });
+      // The surcharges are mostly those of the last check: both questions go out together.
+      const early = ask(order);
+      early.catch(() => {});
       const surcharges = yield* toGenerator(calculateSurcharges({ client, input: surchargesInput }));
       if (!surcharges.every((surcharge) => Surcharge.is(surcharge))) throw new Error("Unknown surcharge");
       applySnapshot(self.surcharges, surcharges);
 
       const input = buildInput(self.toValidateOrderInput);
       if (!input) return;
-      const { data } = yield* toGenerator(client.query({ query: VALIDATE_ORDER, variables: { input } }));
-      self.errors.clear();
-      self.error = false;
-      // Only now: the cart's notice would come and go with each new try.
-      self.hasNetworkError = false;
-      self.applySurpriseAndDelightFromValidateOrder(data.validateOrder.surpriseAndDelight);
-      const problem = findWastedOffer();
-      if (problem) refuse(problem);
+      const { data } = yield* toGenerator(compareStructural(input, order) ? early : ask(input));
+      const memberId = getStores().MemberStore.profile?.id;
+      approval = { order: input, memberId, at: Date.now(), gift: data.validateOrder.surpriseAndDelight };
+      approve(approval);
     } catch (error) {
       takeInFailure(error);
       self.degradeSurpriseAndDelightBelowMinSpend();
@@ -203,6 +241,7 @@ export const validation = (self: Self) => {
      */
     abandonValidation(): void {
       endFlows(self);
+      approval = undefined;
       self.isBeingChecked = false;
     },
     /** While another one runs it answers at once, with what is known so far. */

@@ -155,20 +155,17 @@ export const watchers = (self: CartActions) => {
     }
   }
 
-  /** Changes that come soon after each other are checked together. */
+  /** Changes that come soon after each other are checked together, once the guest pauses. */
   const followOrder = () => {
-    // The library's own `delay` leaves its timer running when the store is closed.
     let timer: ReturnType<typeof setTimeout> | undefined;
     addDisposer(self, () => clearTimeout(timer));
-    const scheduler = (check: () => void) => {
-      timer = setTimeout(check, VALIDATION_DELAY);
-    };
     return reaction(
       describeOrder,
       () => {
-        self.validateOrderIfOrderItems();
+        clearTimeout(timer);
+        timer = setTimeout(self.validateOrderIfOrderItems, VALIDATION_DELAY);
       },
-      { scheduler, equals: compareStructural },
+      { equals: compareStructural },
     );
   };
 

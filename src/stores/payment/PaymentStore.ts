@@ -38,6 +38,10 @@ export const PaymentStore = types
     /** The member's cards. */
     storedPaymentMethods: types.array(StoredPaymentMethod),
   })
+  .volatile(() => ({
+    /** The restaurant whose methods are held, or "". Undefined while nothing is known of the member's. */
+    heldFor: undefined as string | undefined,
+  }))
   .views((self) => ({
     accepts({ brand }: { brand: string }): boolean {
       return self.availableCreditCardTypes.includes(brand);
@@ -73,6 +77,7 @@ export const PaymentStore = types
         );
         alternativePaymentMethods.addAvailableOnPlatform(offered);
         self.loaded = true;
+        self.heldFor = place.restaurantId;
       } catch (error) {
         logger.error("Error fetching payment methods", { error });
         self.error = true;
@@ -121,6 +126,7 @@ export const PaymentStore = types
     clearSessionData(): void {
       endFlows(self);
       self.loading = false;
+      self.heldFor = undefined;
       self.storedPaymentMethods.clear();
       self.availableCreditCardTypes.replace(USUAL_CARD_TYPES);
     },
