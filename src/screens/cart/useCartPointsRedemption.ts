@@ -19,6 +19,8 @@ export function useCartPointsRedemption() {
 
 /** For an observer that needs no figure, and so isn't drawn again with each new total. */
 export function useShowZestaPointsToggle(): boolean {
-  const { FeatureFlagStore, GroupOrderStore, MemberStore } = useRootStore();
+  const { CartStore, FeatureFlagStore, GroupOrderStore, MemberStore } = useRootStore();
+  // There is nothing that points could pay, and that would read as if the member had none.
+  if (CartStore.isEmpty) return false;
   return FeatureFlagStore.hasWholeDollarPoints && !(MemberStore.isSignedIn && GroupOrderStore.isGroupInvitee);
 }

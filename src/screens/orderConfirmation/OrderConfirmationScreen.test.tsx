@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { paymentStandIn } from "@/platform/payments/standIn";
 import { analytics } from "@/services/analytics";
+import type { Answer } from "../../../backend/steering";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { choose, openTestPayments, pressBackKey, pressButton } from "../../../testing/openTestPayments";
 import { drawWithStores } from "../../../testing/openTestScreens";
@@ -60,13 +61,25 @@ test("no balance from before the order passes for the new one", async () => {
   await waitFor(() => expect(tile).toHaveTextContent(/You now have \$45\.48 off your next order/));
 });
 
-test("an order for later is confirmed with its time", async () => {
-  const { changeSettings } = await openTestPayments();
-  await act(() => changeSettings({ schedule: "SCHEDULED", time: "2026-03-05T13:30:00+11:00" }));
-  await choose(/Ending 1111/);
-  await pressButton("Confirm");
-  expect(await screen.findByTestId("order-details-card-time")).toHaveTextContent("1:30 pm");
-});
+test.each<{ answer: Answer }>([
+  { answer: {} },
+  {
+    answer: {
+      data: { createOrder: { success: true, orderTotalSplitArray: [{ paymentType: "CREDIT_CARD" }] } },
+    },
+  },
+])(
+  "an order for later is confirmed with time and total, also where the answer lacks both: $answer",
+  async (order) => {
+    const { changeSettings, server } = await openTestPayments();
+    server.answerNext("CreateOrder", order.answer);
+    await act(() => changeSettings({ schedule: "SCHEDULED", time: "2026-03-05T13:30:00+11:00" }));
+    await choose(/Ending 1111/);
+    await pressButton("Confirm");
+    expect(await screen.findByTestId("order-details-card-time")).toHaveTextContent("1:30 pm");
+    expect(screen.getByTestId("order-totals-section")).toHaveTextContent(/Total\$29\.80/);
+  },
+);
 
 test("nothing is earned where points paid everything, though the balance fell while the answer was on its way", async () => {
   const { server, stores } = await openTestPayments();

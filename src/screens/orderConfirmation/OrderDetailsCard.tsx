@@ -45,7 +45,7 @@ export const OrderDetailsCard = observer(function OrderDetailsCard({
   return (
     <View className="gap-4 rounded-lg bg-fresh-white p-4" testID={testID}>
       <Text accessibilityRole="header" className="text-lg font-bold">
-        {isGroupInvitee ? "Added to group order" : `Order Reference #${order.orderReference ?? ""}`}
+        {isGroupInvitee ? "Added to group order" : describeReference(order)}
       </Text>
       <DetailRow icon="galbo" testID={testID && `${testID}-restaurant`}>
         <Text className="text-sm font-semibold">{restaurant?.name}</Text>
@@ -74,6 +74,10 @@ function DetailRow({ icon, children, testID }: { icon: IconName; children: React
       <View className="flex-1">{children}</View>
     </View>
   );
+}
+
+function describeReference({ orderReference }: OrderConfirmationState): string {
+  return orderReference ? `Order Reference #${orderReference}` : "Your order";
 }
 
 function getTime(order: OrderConfirmationState): string | undefined {

@@ -427,6 +427,7 @@ describe("an order that doesn't go through", () => {
 
     expect(screen.getByText("Your order")).toBeOnTheScreen();
     expect(stores.CartStore.isEmpty).toBe(true);
+    expect(screen.queryByText("No points available to redeem")).toBeNull();
     await waitFor(() => expect(stores.PastOrdersStore.loading).toBe(false));
     expect(stores.PastOrdersStore.orders).toHaveLength(placed);
   });

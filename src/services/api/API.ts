@@ -36,12 +36,21 @@ export const API = {
 
     const { status, text } = await post(graphql_endpoint, { headers, body, signal: request.signal });
     const answer: Partial<Answer<Data>> = parseOrNothing(text);
-    if (!answer.data || answer.errors?.length) {
+    if (!answer.data || (answer.errors?.length && !hasAllFields(answer.data))) {
       throw new ApiError({ errors: readFailures(answer.errors), status });
     }
     return answer as Answer<Data>;
   },
 };
+
+/**
+ * All that the document asks for has come, though the errors beside it may tell of a missing detail, such as an order's
+ * tracking page.
+ */
+function hasAllFields(data: object): boolean {
+  const fields = Object.values(data);
+  return fields.length > 0 && !fields.includes(null);
+}
 
 async function post(endpoint: string, request: RequestInit) {
   try {

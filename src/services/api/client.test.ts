@@ -51,6 +51,16 @@ function watchRequests() {
       .filter(({ path }) => path.endsWith("/graphql"));
 }
 
+test("an answer counts though a detail of it is missing, but not without what was asked for", async () => {
+  const { server } = await openTestApp();
+  const ask = async () => (await getApiClient()).query({ query: GET_CARD });
+  const errors = [{ message: "No expiry date" }];
+  server.answerNext("getGiftCard", { data: { getGiftCard: { balance: 5 } }, errors });
+  expect(await ask()).toMatchObject({ data: { getGiftCard: { balance: 5 } } });
+  server.answerNext("getGiftCard", { data: { getGiftCard: null }, errors });
+  await expect(ask()).rejects.toThrow("No expiry date");
+});
+
 test("guests use the public endpoint, members the private one with their ID token", async () => {
   await openTestApp();
   const requests = watchRequests();

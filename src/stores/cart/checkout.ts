@@ -9,7 +9,7 @@ import {
   toGenerator,
 } from "mobx-state-tree";
 import { v4 as uuid } from "uuid";
-import { ORDER_ACTION_TYPES, ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
+import { ORDER_ACTION_TYPES, ORDER_STATUS, ORDER_TIMES, type OrderStatus, PAYMENT_TYPES } from "@/constants";
 import { ApiError, getFirstFailure } from "@/services/api/ApiError";
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
 import { toOrderedLine } from "../checkout/OrderedLine";
@@ -56,6 +56,9 @@ export type AgreedOrder = {
 type Sending = {
   cartId: string;
   groupId: string | undefined;
+  /** Until that has ended, nothing else is sent. */
+  isRunning?: boolean;
+  /** As it was last sent. */
   order?: AgreedOrder;
   /** Names the payment step that the server has asked for. */
   paymentData?: unknown;
@@ -95,30 +98,38 @@ export const checkout = (self: Self) => {
   let current: Sending | undefined;
 
   const createOrder: (answer?: PaymentStepAnswer) => Promise<NextStep> = flow(function* (answer) {
-    const isWanted = answer ? isAwaited(answer) : self.orderItems.length > 0;
-    if (!isWanted || getStores().OrderStore.isOnItsWay || self.submitted) return { submitted: false };
-    const sending = begin();
+    if (current?.isRunning || self.submitted) return { submitted: false };
+    const sending = answer ? findAwaiting(answer) : takeCart();
+    if (!sending) return { submitted: false };
+    begin(sending);
     const outcome = yield* toGenerator(carryOut(sending, answer));
     return settle(sending, outcome);
   });
 
-  /** Not if it comes twice, or after the guest went back. */
-  function isAwaited({ paymentData }: PaymentStepAnswer): boolean {
-    if (!getStores().OrderStore.isPaymentStepOpen) return false;
-    return !current?.paymentData || !paymentData || paymentData === current.paymentData;
+  /** None if the answer comes twice, after the guest went back, or for another order. */
+  function findAwaiting({ paymentData }: PaymentStepAnswer): Sending | undefined {
+    if (!current?.order || current.cartId !== self.cartId) return undefined;
+    if (!getStores().OrderStore.isPaymentStepOpen) return undefined;
+    const isOther = current.paymentData && paymentData && current.paymentData !== paymentData;
+    return isOther ? undefined : current;
   }
 
-  function begin(): Sending {
-    const { GroupOrderStore, OrderStore } = getStores();
-    const { id: groupId } = GroupOrderStore;
+  function takeCart(): Sending | undefined {
+    const { id: groupId } = getStores().GroupOrderStore;
+    if (self.orderItems.length === 0) return undefined;
     // A server that places one order for each cart would answer as it did to the other receiver.
     if (current?.cartId === self.cartId && current.groupId !== groupId) self.cartId = uuid();
     if (current?.cartId !== self.cartId) current = { cartId: self.cartId, groupId };
+    return current;
+  }
+
+  function begin(sending: Sending): void {
+    const { OrderStore } = getStores();
+    const isStepTaken = OrderStore.status === ORDER_STATUS.PAYMENT_CHALLENGED;
+    sending.isRunning = true;
     self.abandonValidation();
     self.error = false;
-    const isStepTaken = OrderStore.status === ORDER_STATUS.PAYMENT_CHALLENGED;
     OrderStore.setStatus(isStepTaken ? "PAYMENT_ANSWERED" : ORDER_STATUS.PROCESSING);
-    return current;
   }
 
   async function carryOut(sending: Sending, answer?: PaymentStepAnswer): Promise<Outcome> {
@@ -215,6 +226,7 @@ export const checkout = (self: Self) => {
   function settle(sending: Sending, outcome: Outcome): NextStep {
     const { OrderStore } = getStores();
     const { fate } = outcome;
+    sending.isRunning = false;
     const isCleared = self.cartId !== sending.cartId;
     if (fate === "placed" || fate === "unanswered" || fate === "failed") loadWhatOrderChanged();
     if (isCleared) OrderStore.settleInterruptedOrder(fate === "unanswered" ? undefined : fate === "placed");
@@ -233,7 +245,7 @@ export const checkout = (self: Self) => {
       case "needsPaymentStep":
         return openPaymentStep(outcome.action, sending);
       case "groupHasGrown":
-        OrderStore.dismissPaymentError();
+        OrderStore.setStatus(ORDER_STATUS.NEW);
         return { submitted: false, hasGroupGrown: true };
       case "unanswered":
         sending.mayHaveArrived ||= sending.order?.isGroupInvitee;
@@ -304,7 +316,9 @@ export const checkout = (self: Self) => {
   function showConfirmation({ details, input, isGroupInvitee }: AgreedOrder, answer: OrderAnswer): void {
     // The purchase is reported from the cart.
     if (self.cartId === input.cartId) applySnapshot(self.subCarts, details.subCarts);
-    const { orderId, orderReference, orderTotalSplitArray } = isGroupInvitee ? {} : answer;
+    const { orderId, orderReference, orderTotalSplitArray: shares } = isGroupInvitee ? {} : answer;
+    const hasAmounts = shares?.length && shares.every(({ orderTotal }) => orderTotal != null);
+    const isAsap = input.pickUpTime === ORDER_TIMES.ASAP;
     getStores().OrderConfirmationState.update({
       ...answer,
       ...details,
@@ -312,7 +326,8 @@ export const checkout = (self: Self) => {
       orderReference,
       // As the server booked them, where it says so.
       deliveryFee: answer.deliveryFee ?? details.deliveryFee,
-      orderTotalSplitArray: orderTotalSplitArray?.length ? orderTotalSplitArray : input.orderTotalSplitArray,
+      orderTotalSplitArray: hasAmounts ? shares : input.orderTotalSplitArray,
+      pickupTime: answer.pickupTime || (isAsap ? null : input.pickUpTime),
     });
   }
 

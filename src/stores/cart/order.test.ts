@@ -100,6 +100,27 @@ describe("however often it is sent, an order is placed once", () => {
     expect(mia.orders).toHaveLength(pastOrders + 1);
   });
 
+  test("after a second press while it is on its way, whatever has freed the button", async () => {
+    const { mia, OrderStore, server, submit } = await openTestCheckout();
+    const placed = server.holdNext("CreateOrder");
+    const outcome = submit();
+    await placed.asked;
+    OrderStore.dismissPaymentError();
+    expect(OrderStore.status).toBe("PROCESSING");
+    OrderStore.setStatus("NEW");
+    expect(await submit()).toEqual({ submitted: false });
+    placed.release();
+    expect(await outcome).toEqual({ submitted: true });
+    expect(mia.orders).toHaveLength(pastOrders + 1);
+  });
+
+  test("after an answer of the payment module that no order has asked for", async () => {
+    const { OrderStore, server, submit } = await openTestCheckout();
+    OrderStore.setStatus("PAYMENT_CHALLENGED");
+    expect(await submit({ paymentData: "stray" })).toEqual({ submitted: false });
+    expect(server.received("CreateOrder")).toEqual([]);
+  });
+
   test("after half a minute without an answer", async () => {
     const { CartStore, mia, OrderStore, server, stores, submit } = await openTestCheckout();
     CartStore.setLoyaltyPointsToRedeem(5);
@@ -509,10 +530,18 @@ test("new prices are loaded also after the phone's clock was set back", async ()
   await when(() => CartStore.totalPrices.cents === 23_60, { timeout: 5_000 });
 });
 
-test("an accepted order counts as placed, whatever goes wrong on the device afterwards", async () => {
+test.each<{ happens: string; answer: Answer }>([
+  {
+    happens: "goes wrong on the device afterwards",
+    answer: { data: { createOrder: { success: true, deliveryFee: "free" } } },
+  },
+  {
+    happens: "its answer lacks",
+    answer: { data: { createOrder: { success: true } }, errors: [{ message: "No tracking page" }] },
+  },
+])("an accepted order counts as placed, whatever $happens", async ({ answer }) => {
   const { OrderStore, server, submit } = await openTestCheckout();
-  const createOrder = { success: true, orderId: "order-1", deliveryFee: "free" };
-  server.answerNext("CreateOrder", { data: { createOrder } });
+  server.answerNext("CreateOrder", answer);
   expect(await submit()).toEqual({ submitted: true });
   expect(OrderStore.status).toBe("SUBMITTED");
 });

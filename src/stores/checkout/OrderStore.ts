@@ -222,7 +222,7 @@ export const OrderStore = types
       if (self.isPaymentStepOpen) self.setStatus(ORDER_STATUS.PAYMENT_ERROR);
     },
     dismissPaymentError(): void {
-      self.setStatus(ORDER_STATUS.NEW);
+      if (!self.isOnItsWay) self.setStatus(ORDER_STATUS.NEW);
       self.payment.setErrorMessage(undefined);
     },
     setWalletOpen(isOpen: boolean): void {
