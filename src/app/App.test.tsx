@@ -83,7 +83,17 @@ test("a member starts at home, once all that is theirs has come, the offers last
   await startEnds();
   expect(stores.MemberStore.profile?.email).toBe("mia@example.com");
   expect(stores.OfferStore.offers).not.toHaveLength(0);
-  expect(server.received("getActivatedPromoCodes")).toHaveLength(1);
+  await waitFor(() => expect(server.received("getPointsInDollarsSaved")).toHaveLength(1));
+  const asked = [
+    "getMenu",
+    "getRestaurants",
+    "getOrders",
+    "getOffers",
+    "getActivatedPromoCodes",
+    "deliveryEstimate",
+  ];
+  expect(asked.map((name) => server.received(name).length)).toEqual(asked.map(() => 1));
+  expect(server.received("getContentFromCMS")).toHaveLength(0);
   expect(navigationService.getCurrentRoute()).toBe("Home");
 });
 
@@ -143,8 +153,11 @@ test.each([
 });
 
 test("a closed app leaves no timer and listens to nothing", async () => {
-  const { appState, connection, start, stores } = await startApp({ member: "mia@example.com" });
+  const { appState, connection, server, start, stores } = await startApp({ member: "mia@example.com" });
   await stores.MemberStore.loadProfile();
+  // The stores live on, and would follow the clock for a restaurant that delivers.
+  for (const restaurant of server.world.restaurants) restaurant.deliveryEnabled = false;
+  await stores.DeliveryStore.getDeliveryEstimate();
   jest.useFakeTimers();
   const { unmount } = await start();
   await unmount();

@@ -58,7 +58,6 @@ export const FeatureProvider = observer(function FeatureProvider({ children }: {
 
   useEffect(() => {
     const identifyMember = async () => {
-      await MemberStore.loadProfile();
       const { profile } = MemberStore;
       await flagLibrary.identify(profile);
       logger.info("LaunchDarkly identify called with profile", { email: profile?.email });

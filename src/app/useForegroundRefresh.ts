@@ -1,9 +1,11 @@
+import type { IAnyStateTreeNode } from "mobx-state-tree";
 import { useEffect } from "react";
 import { AppState, type AppStateStatus } from "react-native";
 import { getLocationIfAlreadyGrantedPermission } from "@/services/location";
 import { logger } from "@/services/logger";
 import { forgetVisit } from "@/stores/ordering/forgetVisit";
 import type { RootStore } from "@/stores/RootStore";
+import { isBusy } from "@/stores/storeFlow";
 import { isRecent } from "@/time/dateTime";
 import { catchUpWithClock } from "@/time/minuteNow";
 
@@ -73,9 +75,8 @@ async function updateLocation({ LocationStore }: RootStore) {
 
 /** What the server knows better after a while. */
 type Ageing = {
+  store: IAnyStateTreeNode;
   isStale(): boolean;
-  /** Somebody has asked for it already. */
-  isLoading(): boolean;
   /** Never fails. What doesn't come stays as stale as it was. */
   load(): Promise<unknown>;
 };
@@ -85,7 +86,7 @@ type Ageing = {
  * that is down gets no more than that.
  */
 async function loadStale(Store: RootStore, tries: number): Promise<boolean> {
-  const findOpen = () => findStale(Store).filter(({ isLoading }) => !isLoading());
+  const findOpen = () => findStale(Store).filter(({ store }) => !isBusy(store));
   const open = findOpen();
   const scout = open[tries % open.length];
   await scout?.load();
@@ -121,8 +122,8 @@ function findStale(Store: RootStore): Ageing[] {
   }
   if (!CartStore.isEmpty && !CartStore.submitted && !OrderStore.isSubmitting) {
     ageing.push({
+      store: CartStore,
       isStale: () => !isRecent(CartStore.lastChecked, USUALLY_FRESH_FOR_MS),
-      isLoading: () => CartStore.loading,
       load: () => Promise.all([CartStore.refreshCards(), CartStore.validateOrderIfOrderItems()]),
     });
   }
@@ -130,13 +131,9 @@ function findStale(Store: RootStore): Ageing[] {
 }
 
 function describeAgeing(
-  store: { lastLoaded: number; loading: boolean },
+  store: IAnyStateTreeNode & { lastLoaded: number },
   load: () => Promise<unknown>,
   freshForMs = USUALLY_FRESH_FOR_MS,
 ): Ageing {
-  return {
-    isStale: () => !isRecent(store.lastLoaded, freshForMs),
-    isLoading: () => store.loading,
-    load,
-  };
+  return { store, isStale: () => !isRecent(store.lastLoaded, freshForMs), load };
 }

@@ -29,9 +29,7 @@ test("a member's start ends after eight seconds, while what hangs loads on", asy
   await act(() => jest.advanceTimersByTimeAsync(1));
   expect(result.current).toBe(true);
 
-  expect(server.received("getActivatedPromoCodes")).toHaveLength(0);
   orders.release();
-  await waitFor(() => expect(server.received("getActivatedPromoCodes")).toHaveLength(1));
-  expect(stores.PastOrdersStore.orders).not.toHaveLength(0);
+  await waitFor(() => expect(stores.PastOrdersStore.orders).not.toHaveLength(0));
   jest.useRealTimers();
 });

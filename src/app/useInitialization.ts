@@ -24,7 +24,6 @@ export function useInitialization({ Store, navigatorRef, startedAt }: Start): bo
   const [isAppInitialized, setIsAppInitialized] = useState(false);
 
   useEffect(() => {
-    const closing = new AbortController();
     const starting = new AbortController();
     const endStart = () => {
       if (starting.signal.aborted) return;
@@ -33,11 +32,10 @@ export function useInitialization({ Store, navigatorRef, startedAt }: Start): bo
       analytics.track(ANALYTICS_EVENTS.APP_LOAD_SPEED, { load_speed_ms: Date.now() - startedAt });
     };
     const limit = setTimeout(endStart, START_LIMIT_MS);
-    initializeApp({ Store, navigatorRef, starting: starting.signal, closing: closing.signal }).then(endStart);
+    initializeApp({ Store, navigatorRef, starting: starting.signal }).then(endStart);
     return () => {
       clearTimeout(limit);
       starting.abort();
-      closing.abort();
     };
   }, [Store, navigatorRef, startedAt]);
 
@@ -47,11 +45,10 @@ export function useInitialization({ Store, navigatorRef, startedAt }: Start): bo
 type Initialization = Pick<Start, "Store" | "navigatorRef"> & {
   /** Aborted once the customer sees the app. */
   starting: AbortSignal;
-  closing: AbortSignal;
 };
 
-async function initializeApp({ Store, navigatorRef, starting, closing }: Initialization) {
-  const { MemberStore, MenuStore, RestaurantStore } = Store;
+async function initializeApp({ Store, navigatorRef, starting }: Initialization) {
+  const { MenuStore, RestaurantStore } = Store;
   preloadVideoAssets();
   MenuStore.restoreMenuCache()
     .then(() => MenuStore.initializeMenu())
@@ -66,12 +63,6 @@ async function initializeApp({ Store, navigatorRef, starting, closing }: Initial
   } catch (error) {
     logger.warn("Error during app initialization", { error });
   }
-
-  // On a poor connection the profile comes after the start has ended, and what needs it has been skipped.
-  if (MemberStore.isSignedIn || closing.aborted) return;
-  when(() => MemberStore.isSignedIn, { signal: closing })
-    .then(() => loadMemberData(Store))
-    .catch(() => {});
 }
 
 async function loadMemberData({ BrazeStore, MemberStore, OfferStore, PastOrdersStore }: RootStore) {
@@ -80,7 +71,8 @@ async function loadMemberData({ BrazeStore, MemberStore, OfferStore, PastOrdersS
     PastOrdersStore.loadOrders(),
     BrazeStore.loadContentCards(),
   ]);
-  await Promise.all([OfferStore.loadOffers(), OfferStore.loadActivatedPromoCodes()]);
+  // The home tab asks for them as soon as the profile is there.
+  await when(() => !OfferStore.loading);
 }
 
 /** Over the first tab, to which the guest can go back. */

@@ -47,6 +47,11 @@ export function endFlows(store: IAnyStateTreeNode): void {
   for (const run of runs) if (isWithin(run.store, store)) run.end();
 }
 
+/** Whether anything runs in the store, so that whoever wants its news needn't ask again. */
+export function isBusy(store: IAnyStateTreeNode): boolean {
+  return [...runs].some((run) => run.store === store);
+}
+
 /**
  * Makes a change that the answers on their way to this store may not know of: it is made now, and again over each of
  * them. So making it twice has to come to the same as making it once.

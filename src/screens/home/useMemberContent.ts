@@ -2,6 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { reaction } from "mobx";
 import { useCallback, useEffect } from "react";
 import { useRootStore } from "@/stores/RootStoreContext";
+import { isBusy } from "@/stores/storeFlow";
 
 /**
  * Loads what is a member's own at each sign-in, and the orders when the tab comes into sight while it shows one on its way.
@@ -18,8 +19,8 @@ export function useMemberContent(): void {
           if (!isSignedIn) return;
           OfferStore.loadOffers();
           OfferStore.loadActivatedPromoCodes();
-          BrazeStore.loadContentCards();
-          PastOrdersStore.loadOrders();
+          if (!isBusy(BrazeStore)) BrazeStore.loadContentCards();
+          PastOrdersStore.refreshOrders();
         },
         { fireImmediately: true },
       ),

@@ -9,14 +9,14 @@ import { useRootStore } from "@/stores/RootStoreContext";
 /** In New Zealand the menu ends with a link to the allergen document. */
 export const AllergenLink = observer(function AllergenLink() {
   const { MenuStore } = useRootStore();
-  const market = useMarket();
+  const isShown = useMarket() === "nz";
   const { colors } = useTheme();
 
   useEffect(() => {
-    MenuStore.fetchAllergenPDF();
-  }, [MenuStore]);
+    if (isShown) MenuStore.fetchAllergenPDF();
+  }, [MenuStore, isShown]);
 
-  if (!MenuStore.allergenPDF || market !== "nz") return null;
+  if (!MenuStore.allergenPDF || !isShown) return null;
   return (
     <Flex alignItems="center" className="gap-1.5" flexDirection="row" justifyContent="center" pt={2}>
       <AllergenPDFLink fontSize="16px" href={MenuStore.allergenPDF.url}>

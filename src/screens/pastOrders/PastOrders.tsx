@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { Screen } from "@/components/legacy/Screen";
 import { CartActionButton } from "@/components/ui/CartActionButton";
 import { MoreNavigationScreenLayout } from "@/components/ui/MoreNavigationScreenLayout";
@@ -21,9 +21,6 @@ export const PastOrders = observer(function PastOrders({ navigation, route }: Sc
   const [refreshing, setRefreshing] = useState(false);
 
   useCurrentPaymentMethods();
-  useEffect(() => {
-    PastOrdersStore.loadOrders();
-  }, [PastOrdersStore]);
   useFocusEffect(PastOrdersStore.refreshOrders);
 
   async function handleRefresh(): Promise<void> {

@@ -8,11 +8,12 @@ const tab = () => within(screen.getByTestId("PERKS_VIEW"));
 const showTab = () => fireEvent.press(screen.getByRole("tab", { name: "Perks" }));
 const showStatement = () => act(() => navigationService.navigate("PointsStatement"));
 
-/** Mia's statement is loaded, although she hasn't opened the tab. */
+/** Mia's statement is there, as after a visit to the tab. */
 async function openAsMia(flags?: TestAppOptions["flags"]) {
   const app = await openTestScreens({ member: "mia@example.com", flags });
   const { MemberStore, OfferStore, TransactionStore } = app.stores;
-  await waitFor(() => expect(TransactionStore.loaded && !OfferStore.loading).toBe(true));
+  await act(() => TransactionStore.loadTransactions());
+  await waitFor(() => expect(OfferStore.loading).toBe(false));
   const mia = app.server.world.members.find(({ givenName }) => givenName === "Mia")!;
 
   async function changeMia(changes: Partial<typeof mia>): Promise<void> {
@@ -58,6 +59,15 @@ test.each([
   const balance = screen.queryByTestId("points-balance-tile");
   if (inPart) expect(balance).toBeNull();
   else expect(balance).toHaveTextContent(text);
+});
+
+test("the statement is loaded with the first visit to the tab, not at the start", async () => {
+  const { server, stores } = await openTestScreens({ member: "mia@example.com" });
+  await waitFor(() => expect(server.received("getPointsInDollarsSaved")).toHaveLength(1));
+  expect(server.received("transactions")).toHaveLength(0);
+  await showTab();
+  await waitFor(() => expect(stores.TransactionStore.loaded).toBe(true));
+  expect(server.received("transactions")).toHaveLength(1);
 });
 
 test("the statement and the savings follow the balance", async () => {

@@ -17,7 +17,7 @@ import { usePointsHistory } from "./usePointsHistory";
 const HEADER_HEIGHT = 200;
 const LOGO_COMPACT_HEIGHT = 48;
 
-/** The loyalty tab. It is there from the start on, so a member's statement is loaded before they ask for it. */
+/** The loyalty tab. */
 export const Perks = observer(function Perks({ navigation }: ScreenProps<"Perks">) {
   const { BrazeStore, MemberStore } = useRootStore();
   const { profile } = MemberStore;

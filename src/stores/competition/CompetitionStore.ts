@@ -1,4 +1,4 @@
-import { compareStructural, reaction } from "mobx";
+import { reaction } from "mobx";
 import {
   addDisposer,
   cast,
@@ -62,6 +62,10 @@ export const CompetitionStore = types
     /** When a load last succeeded; 0 before the first. */
     lastLoaded: 0,
   })
+  .volatile(() => ({
+    /** The last load asked for a member's entries, who may have no profile yet. */
+    isAskedByMember: false,
+  }))
   .actions((self) => ({
     /** Never fails: see `error`. */
     loadCompetition: loadFlow(self, function* () {
@@ -70,6 +74,7 @@ export const CompetitionStore = types
       self.loading = true;
       try {
         const client = yield* toGenerator(getMemberClient());
+        self.isAskedByMember = client.sendsAsMember;
         const { data } = yield* toGenerator(client.query({ query: GET_COMPETITION }));
         self.competition = cast(data.competition ?? null);
         self.lastLoaded = Date.now();
@@ -151,13 +156,20 @@ export const CompetitionStore = types
     },
     afterAttach(): void {
       const { CartStore, MemberStore } = getRoot<RootStore>(self);
-      const followEntries = reaction(
-        // An order may earn some.
-        () => [MemberStore.isSignedIn, CartStore.submitted],
-        () => self.loadCompetition(),
-        { equals: compareStructural },
+      const followMember = reaction(
+        () => MemberStore.isSignedIn,
+        (isSignedIn) => {
+          const isKnown = self.isAskedByMember && !self.error;
+          if (isSignedIn && !isKnown) self.loadCompetition();
+        },
       );
-      addDisposer(self, followEntries);
+      const followOrder = reaction(
+        () => CartStore.submitted,
+        // It may have earned some entries.
+        (isSubmitted) => isSubmitted && self.loadCompetition(),
+      );
+      addDisposer(self, followMember);
+      addDisposer(self, followOrder);
       self.loadCompetition();
     },
   }));

@@ -39,7 +39,6 @@ export const BrazeStore = types
   .model("BrazeStore", {
     /** By which the engagement service knows the member. It goes along with an order. */
     brazeUserId: types.maybeNull(types.string),
-    loading: false,
     /** When the cards last came; 0 before the first time. */
     lastLoaded: 0,
   })
@@ -158,7 +157,6 @@ export const BrazeStore = types
     /** Never fails. Without any card for the app, those that it has stay. */
     loadContentCards: loadFlow(self, function* () {
       const { getBraze, logger } = getEnv<StoreEnvironment>(self);
-      self.loading = true;
       try {
         const { braze } = yield* toGenerator(getBraze());
         const cards = yield* toGenerator(loadMobileContentCards(braze));
@@ -168,8 +166,6 @@ export const BrazeStore = types
       } catch (error) {
         const { attempts, message, reason } = Object(error);
         logger.warn("Braze content cards could not be loaded", { message, reason, attempts });
-      } finally {
-        self.loading = false;
       }
     }),
     setBrazeUserId(id: string | null): void {
@@ -178,7 +174,6 @@ export const BrazeStore = types
     clearSessionData(): void {
       self.contentCards = {};
       self.brazeUserId = null;
-      self.loading = false;
       self.lastLoaded = 0;
     },
   }));

@@ -13,8 +13,6 @@ export const FeatureFlagStore = types
     serverSideFeatureFlags: types.frozen<FeatureFlags>({}),
     /** The device's flag library couldn't be reached. */
     hasError: false,
-    /** The server's flags are on their way. */
-    loading: false,
     /** When the server's flags last came; 0 before the first time. */
     lastLoaded: 0,
   })
@@ -56,7 +54,6 @@ export const FeatureFlagStore = types
     /** Gives the server's flags. Never fails: until new ones come, those at hand go on counting. */
     loadServerSideFeatureFlags: loadFlow(self, function* () {
       const { getApiClient, logger, platform } = getEnv<StoreEnvironment>(self);
-      self.loading = true;
       try {
         const client = yield* toGenerator(getApiClient());
         self.setServerSideFeatureFlags(yield* toGenerator(getFeatureFlags({ client, platform })));
@@ -64,8 +61,6 @@ export const FeatureFlagStore = types
       } catch (error) {
         const failures = error instanceof ApiError ? error.errors : undefined;
         logger.error("Error initialising server side feature flags", { error: failures });
-      } finally {
-        self.loading = false;
       }
       return self.serverSideFeatureFlags;
     }),

@@ -7,7 +7,7 @@ import { dayjs } from "@/time/dayjs";
 import { minuteNow } from "@/time/minuteNow";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { keepChange, loadFlow } from "../storeFlow";
+import { isBusy, keepChange, loadFlow } from "../storeFlow";
 import { ActiveOrder, type ActiveOrderRecord } from "./ActiveOrder";
 import {
   GET_ACTIVE_ORDERS,
@@ -54,6 +54,8 @@ export const PastOrdersStore = types
     cateringOrders: [] as readonly PastOrder[],
     /** Of the order that the order-status screen follows. */
     currentActiveOrderId: undefined as string | undefined,
+    /** The last load asked for a member's orders, who may have no profile yet. */
+    isAskedByMember: false,
   }))
   .views((self) => ({
     /** Nothing is known of the member's orders, since the last load failed and none before it succeeded. */
@@ -130,7 +132,7 @@ export const PastOrdersStore = types
       self.activeOrders = [...tracked.values()].map((order) => new ActiveOrder(order, stores));
       self.activeOrderCount = self.activeOrders.length;
       // A guest's empty answer says nothing about the member who signs in next.
-      self.loaded = stores.MemberStore.isSignedIn || past.size + tracked.size > 0;
+      self.loaded = self.isAskedByMember || past.size + tracked.size > 0;
     }
 
     /** The options of an ordered item are unknown until its product has all its choices. */
@@ -161,7 +163,9 @@ export const PastOrdersStore = types
         self.error = null;
         self.loading = true;
         try {
-          yield* load(yield* toGenerator(getMemberClient()), ...args);
+          const client = yield* toGenerator(getMemberClient());
+          self.isAskedByMember = client.sendsAsMember;
+          yield* load(client, ...args);
         } catch (error) {
           self.error = failure;
           logger.error(failure, { error });
@@ -238,7 +242,10 @@ export const PastOrdersStore = types
   .actions((self) => ({
     /** For a screen that comes into sight. Call it as often as you like. */
     refreshOrders(): void {
-      if (!self.loading && !isRecent(self.lastLoaded, REFRESH_PAUSE_MS)) self.loadOrders();
+      const isKnown = isBusy(self) || isRecent(self.lastLoaded, REFRESH_PAUSE_MS);
+      // What a guest asked for tells a member nothing.
+      const isOwn = self.isAskedByMember || !getRoot<RootStore>(self).MemberStore.isSignedIn;
+      if (!isKnown || !isOwn) self.loadOrders();
     },
   }));
 
