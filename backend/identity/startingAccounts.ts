@@ -27,6 +27,12 @@ export const startingAccounts = [
     password: "Olive-eats-3",
     signIn: "legacy",
   },
+  {
+    memberId: "5d0c7f0e-3f43-4c0b-8a55-1c1f6f3b0a04",
+    email: "ruby@example.com",
+    password: "Ruby-eats-4",
+    signIn: "password",
+  },
 ] as const satisfies readonly StartingAccount[];
 
 /** Loyalty cards from a restaurant, which a new member may bring along: number and verification code. */

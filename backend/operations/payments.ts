@@ -7,7 +7,9 @@ export const payments = {
     paymentMethods(_source, { input }: { input: Schema<"PaymentMethodsInput"> }, context: RequestContext) {
       const restaurant = context.world.restaurants.find(({ id }) => id === input.restaurantId);
       return {
-        availableCreditCardTypes: restaurant?.cardBrands ?? ["visa", "mc", "amex"],
+        availableCreditCardTypes: restaurant?.leavesOut
+          ? null
+          : (restaurant?.cardBrands ?? ["visa", "mc", "amex"]),
         // A party is charged days later, which only a card allows.
         alternativePaymentMethods: input.isCateringOrder ? [] : ["applepay", "googlepay", "paypal"],
         storedPaymentMethods: memberOf(context).cards,

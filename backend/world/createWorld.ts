@@ -6,7 +6,7 @@ import { createMember, createStartingMembers, type Member, type NewMember } from
 import { type FindMenu, openMenus } from "./menu/openMenus";
 import { createOffers, type Offer } from "./offers/offers";
 import type { PlacedCart, PlacedOrder } from "./orders/PlacedOrder";
-import { createPastOrders } from "./orders/pastOrders";
+import { createBareOrder, createPastOrders } from "./orders/pastOrders";
 import { createReceipts, type Receipt } from "./receipts";
 import { australia } from "./restaurants/australia";
 import { newZealand } from "./restaurants/newZealand";
@@ -50,6 +50,7 @@ export function createWorld({ market, now }: WorldOptions): World {
   const findMenu = openMenus(market, flags);
   const members = createStartingMembers(market);
   members[0]?.orders.push(...createPastOrders(restaurants, findMenu, startedAt));
+  members[3]?.orders.push(createBareOrder(startedAt));
   return {
     market,
     flags,

@@ -23,8 +23,8 @@ export type NewMember = {
   givenName: string;
   familyName: string;
   email: string;
-  mobile: string;
-  emailCommunication: boolean;
+  mobile: string | null;
+  emailCommunication: boolean | null;
   /** Number of the loyalty card that the member brings along. */
   memberNumber?: string;
 };
@@ -60,9 +60,9 @@ export function findMember(members: readonly Member[], email: string): Member | 
   return members.find((member) => member.email.toLowerCase() === email.toLowerCase());
 }
 
-/** A member for each starting account: a regular with everything, one who has just begun, and one of the old days. */
+/** A member for each starting account: a regular with everything, a beginner, one of the old days, and one who left out what they could. */
 export function createStartingMembers(market: Market): Member[] {
-  const [regular, beginner, legacy] = startingAccounts;
+  const [regular, beginner, legacy, secretive] = startingAccounts;
   return [
     {
       ...createMember(
@@ -111,6 +111,21 @@ export function createStartingMembers(market: Market): Member[] {
         legacy.memberId,
       ),
       balances: { points: 7.25, credit: 0 },
+    },
+    {
+      ...createMember(
+        {
+          givenName: "Ruby",
+          familyName: "Example",
+          email: secretive.email,
+          mobile: null,
+          emailCommunication: null,
+        },
+        secretive.memberId,
+      ),
+      smsCommunication: null,
+      addresses: homes[market].addresses.map((address) => ({ ...address, unit: null, postcode: null })),
+      offers: ["thanks"],
     },
   ];
 }

@@ -13,7 +13,7 @@ export type Menu = Omit<Schema<"Menu">, "id" | "etag" | "nutrition"> & {
   id: string;
   etag: string;
   /** By PLU. */
-  nutrition: Record<string, NutritionEntry>;
+  nutrition: Record<string, NutritionEntry> | null;
   /** Every product by its id. */
   products: Map<string, Product>;
 };
@@ -30,6 +30,8 @@ export type MenuOrder = {
   soldOut: string[];
   /** Keys of choices and PLUs of options. */
   lacks: string[];
+  /** As at the restaurant: null is all that the API lets be null, but for what makes up a menu. */
+  leavesOut: boolean;
   /** Marks the drink that pays for the courier. */
   colaDeliversFree: boolean;
   /** A point is worth a dollar, not ten cents: the flag "partial-point-redemption-enabled". */
@@ -88,6 +90,7 @@ export function createMenu(order: MenuOrder): Menu {
     showStockShortageAlert: order.soldOut.length > 0,
     minimumCateringOrderSpend: 150,
     surpriseAndDelight: campaign && { campaignId: campaign.name, cta: campaign.messaging.cta },
+    ...(order.leavesOut && { name: null, nutrition: null, upsellModal: null, menuPromotion: null }),
   };
 }
 
@@ -137,6 +140,7 @@ function createProduct(dish: Dish, menuId: string, order: MenuOrder): Product {
     minQty: dish.quantity?.least ?? 1,
     qtyIncrement: dish.quantity?.step ?? 1,
     choices: choices.map((choice) => createChoice(choice, id, order)),
+    ...(order.leavesOut && { description: null, kilojoules: null, suitability: null }),
   };
 }
 
@@ -168,6 +172,7 @@ function createChoice(choice: DishChoice, productId: string, order: MenuOrder): 
         isEligibleForDeliveryDiscount: order.colaDeliversFree && option.plu === largeCola,
         hidesBastingIfSelected: option.hidesBasting ?? false,
         tags: (option.tags ?? []).map((label) => ({ label })),
+        ...(order.leavesOut && { kilojoules: null, suitability: null, sortOrder: null }),
       })),
   };
 }

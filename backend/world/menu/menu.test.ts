@@ -52,7 +52,7 @@ test.each(everyMenu)("the $market menu for $orderType names the allergens of all
   ];
 
   for (const { name, plu, suitability } of foods) {
-    const entry = menu.nutrition[plu ?? ""];
+    const entry = menu.nutrition?.[plu ?? ""];
     expect({ name, entry }).toMatchObject({ entry: expect.anything() });
     for (const [diet, allergen] of Object.entries({ noDairy: "Milk", noGluten: "Wheat" })) {
       const range = [entry?.contains[allergen] === 1 ? 0.5 : 0];

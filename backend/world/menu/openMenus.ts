@@ -20,6 +20,7 @@ export function openMenus(market: Market, flags: Record<string, unknown>): FindM
       priceLevel: restaurant.priceLevel * (isDelivery ? 1.1 : 1),
       soldOut: restaurant.soldOut,
       lacks: restaurant.lacks,
+      leavesOut: restaurant.leavesOut,
       colaDeliversFree: isDelivery && restaurant.colaDeliversFree,
       wholeDollarPoints: hasWholeDollarPoints(flags),
     };

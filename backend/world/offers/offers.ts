@@ -106,6 +106,16 @@ export function createOffers(now: Date): Offer[] {
       image: "tart",
       promoCode: "SWEET2",
     },
+    {
+      hash: "thanks",
+      name: "$2 off your order",
+      discountType: "DOLLARS_OFF_ORDER",
+      discountAmount: 2,
+      plus: null,
+      restaurantIds: null,
+      saleTypeList: null,
+      isPromoCode: null,
+    },
   ];
 
   const offers: Offer[] = [];

@@ -1,3 +1,5 @@
+import { randomUUID } from "node:crypto";
+import { inDays } from "../inDays";
 import type { FindMenu } from "../menu/openMenus";
 import { pointsEarned } from "../points";
 import type { Restaurant } from "../restaurants/Restaurant";
@@ -24,6 +26,19 @@ const remembered: Remembered[] = [
   { daysAgo: 13, orderType: "DINE_IN", dishes: { "1000101": ["2000003"], "1000901": [] } },
   { daysAgo: 40, orderType: "PICK_UP", dishes: { "1000252": ["2000004", "1000705", "1001109"] } },
 ];
+
+/** From a restaurant that is no more. Its till kept only what the API insists on. */
+export function createBareOrder(now: Date): PlacedOrder {
+  return {
+    id: randomUUID(),
+    date: inDays(now, -90),
+    status: "SERVED_BY_KITCHEN",
+    orderType: "PICK_UP",
+    restaurantId: "108",
+    orderItems: [{ productName: "Classic Burger", name: "Classic Burger", quantity: 2, price: 11.5 }],
+    earnedPoints: 0,
+  };
+}
 
 /** What a regular has eaten at the two first restaurants. */
 export function createPastOrders(restaurants: Restaurant[], findMenu: FindMenu, now: Date): PlacedOrder[] {

@@ -29,6 +29,8 @@ export type Place = {
   caterSameDay?: true;
   /** Local "from-to" in which every delivery is refused, for want of drivers; "00:00-24:00" is always. */
   driversBusy?: string;
+  /** Whoever looks after its record and its menu leaves out what the API doesn't insist on. */
+  leavesOut?: true;
   /** A large cola pays for the courier. */
   colaDeliversFree?: true;
 };

@@ -12,11 +12,25 @@ export type Restaurant = Omit<Schema<"Restaurant">, Momentary> & {
   priceLevel: number;
   cardBrands: string[];
   driversBusy?: string;
+  leavesOut: boolean;
   colaDeliversFree: boolean;
 };
 
 /** What changes with the clock: see `restaurantAt`. */
 type Momentary = "openNow" | "nextOpen" | "utcOffset" | "isHoliday";
+
+/** Nobody has filled these in where `leavesOut` holds. */
+const leftOut = {
+  timezone: null,
+  status: null,
+  openNow: null,
+  nextOpen: null,
+  deliveryServices: null,
+  averageOrderTime: null,
+  minimumCateringOrderSpend: null,
+  cateringPickupWindowMaxOrderValueGlobal: null,
+  cateringBlockedTimeslots: null,
+} satisfies Partial<Schema<"Restaurant">>;
 
 /** The record as the API gives it at that moment. */
 export function restaurantAt(restaurant: Restaurant, moment: Date): Schema<"Restaurant"> {
@@ -26,6 +40,7 @@ export function restaurantAt(restaurant: Restaurant, moment: Date): Schema<"Rest
     nextOpen: windowAfter(restaurant, moment)?.opens.toISOString(),
     utcOffset: localTime(restaurant, moment).utcOffset() * 60,
     isHoliday: isHoliday(restaurant, moment),
+    ...(restaurant.leavesOut && leftOut),
   };
 }
 
@@ -50,6 +65,7 @@ export function openRestaurant(place: Place, country: keyof typeof holidays, sta
     priceLevel: place.priceLevel ?? 100,
     cardBrands: place.cardBrands ?? ["visa", "mc", "amex"],
     driversBusy: place.driversBusy,
+    leavesOut: place.leavesOut ?? false,
     colaDeliversFree: place.colaDeliversFree ?? false,
     id: place.id,
     name: place.suburb.toUpperCase(),

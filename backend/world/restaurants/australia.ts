@@ -210,5 +210,6 @@ export const australia: Place[] = [
     longitude: 144.88,
     timezone: "Australia/Melbourne",
     hours: "00:00-00:00",
+    leavesOut: true,
   },
 ];
