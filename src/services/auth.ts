@@ -78,11 +78,11 @@ export const Auth = {
     };
   },
 
-  /** Asks for new tokens, and tells whether the session goes on. One that the pool has ended is signed out. */
-  async renewSession(): Promise<boolean> {
+  /** Gives a new ID token, or none where the pool has ended the session: that signs the member out. */
+  async renewSession(): Promise<IdToken | undefined> {
     ensureConfigured();
     const { tokens } = await identity.fetchAuthSession({ forceRefresh: true });
-    return tokens !== undefined;
+    return tokens && describeToken(tokens.idToken);
   },
 
   /** The identity client knows which sign-in waits for the code, so `user` and the challenge's name aren't needed. */
@@ -146,6 +146,8 @@ function withCode(error: unknown): unknown {
   }
   return error;
 }
+
+export type IdToken = ReturnType<typeof describeToken>;
 
 function describeToken(token: IdentityToken | undefined) {
   return { getJwtToken: () => token?.toString(), payload: token?.payload ?? {} };

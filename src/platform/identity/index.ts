@@ -53,7 +53,11 @@ export const identity: IdentityClient = {
   async fetchAuthSession(options) {
     // The app is about to send something: the pool may be within reach again.
     tellPool();
-    const { tokens } = await fetchAuthSession(options);
+    const { tokens } = await fetchAuthSession(options).catch((error: Error) => {
+      // The client forgets the tokens with each of these failures, and tells so only with some.
+      if (SESSION_ENDED.test(error.name)) return { tokens: undefined };
+      throw error;
+    });
     const kept = tokens && (await cognitoUserPoolsTokenProvider.authTokenStore.loadTokens());
     return { tokens, clockDrift: kept?.clockDrift ?? 0 };
   },

@@ -3,7 +3,7 @@ import type { DocumentNode } from "graphql";
 import { v4 as uuid } from "uuid";
 import { developmentConsole } from "@/platform/logging";
 import { sendOnceHeaders } from "@/platform/sendOnceHeaders";
-import { Auth } from "../auth";
+import { Auth, type IdToken } from "../auth";
 import { getConfig } from "../config";
 import { crashlytics } from "../crashlytics";
 import { API } from "./API";
@@ -25,7 +25,10 @@ type Given<Variables> =
 export type ApiClient = {
   /** False also for a member whose session couldn't be renewed just now. */
   sendsAsMember: boolean;
-  /** Tried once more when no answer comes, and as a guest when the session turns out to have ended. */
+  /**
+   * Tried once more when no answer comes, when the API refuses a token that can be renewed, and as a guest when the
+   * session turns out to have ended.
+   */
   query<Data, Variables>(
     operation: { query: Document<Data, Variables> } & Given<Variables>,
   ): Promise<{ data: Data }>;
@@ -54,7 +57,7 @@ export async function getMemberClient(closing?: AbortSignal): Promise<ApiClient>
   return createClient(idToken, closing);
 }
 
-function createClient(memberToken: string | undefined, closing?: AbortSignal): ApiClient {
+function createClient(memberToken: IdToken | undefined, closing?: AbortSignal): ApiClient {
   let idToken = memberToken;
 
   async function send<Data, Variables>(
@@ -65,7 +68,7 @@ function createClient(memberToken: string | undefined, closing?: AbortSignal): A
     await crashlytics.setCurrentApiCall(document);
     try {
       // Nothing may wait between these two: all clients share the one transport.
-      API.configure(getTransport(idToken, headers));
+      API.configure(getTransport(idToken?.getJwtToken(), headers));
       return await API.graphql<Data>({ query: document, variables, signal: closing });
     } catch (error) {
       if (closing?.aborted) return new Promise<never>(() => {});
@@ -74,16 +77,16 @@ function createClient(memberToken: string | undefined, closing?: AbortSignal): A
   }
 
   return {
-    sendsAsMember: !!idToken,
+    sendsAsMember: !!memberToken,
 
     async query({ query, variables = {} }) {
       const ask = () => retry("Query", QUERY_RETRIES, () => send(query, variables));
       try {
         return await ask();
       } catch (error) {
-        if (!idToken || !(await hasSessionEnded(error))) throw error;
+        if (!idToken || !isTokenRefused(error)) throw error;
         // A guest gets menu, restaurants and flags too.
-        idToken = undefined;
+        idToken = await renew(idToken, error);
         return ask();
       }
     },
@@ -92,28 +95,38 @@ function createClient(memberToken: string | undefined, closing?: AbortSignal): A
       try {
         return await retry("Mutation", 0, () => send(mutation, variables, sendOnceHeaders));
       } catch (error) {
-        if (idToken) await hasSessionEnded(error);
+        if (idToken && isTokenRefused(error)) await Auth.renewSession().catch(() => {});
         throw error;
       }
     },
   };
 }
 
-/** Where the API has refused the token, the pool decides: it gives a new one, or the member is signed out. */
-async function hasSessionEnded(error: unknown): Promise<boolean> {
-  if (getFirstFailure(error)?.extensions?.code !== "UNAUTHENTICATED") return false;
-  // Without an answer nothing is decided.
-  return !(await Auth.renewSession().catch(() => true));
+function isTokenRefused(error: unknown): boolean {
+  return getFirstFailure(error)?.extensions?.code === "UNAUTHENTICATED";
+}
+
+/**
+ * Where the API has refused a token, the pool decides: it gives a new one, or the member is signed out. While it can't be
+ * reached nothing is decided, and the refusal doesn't count.
+ */
+async function renew(refused: IdToken, refusal: unknown): Promise<IdToken | undefined> {
+  const renewed = await Auth.renewSession().catch((cause) => {
+    throw new ApiError({ cause });
+  });
+  // Another member is signed in by now.
+  if (renewed && renewed.payload.sub !== refused.payload.sub) throw refusal;
+  return renewed;
 }
 
 /** None for a guest. Signs out a member whose session has run out, and fails while it can't be renewed. */
-async function getIdToken(): Promise<string | undefined> {
+async function getIdToken(): Promise<IdToken | undefined> {
   const session = await Auth.currentSession();
   if (session.hasExpired()) {
     await Auth.signOut();
     return undefined;
   }
-  return session.getIdToken().getJwtToken();
+  return session.isValid() ? session.getIdToken() : undefined;
 }
 
 function getTransport(idToken: string | undefined, headers?: Record<string, string>) {

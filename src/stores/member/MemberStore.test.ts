@@ -129,15 +129,37 @@ describe("loading the profile", () => {
     expect(MemberStore.hasNetworkError).toBe(true);
   });
 
-  test.each(["FORBIDDEN", "UNAUTHENTICATED"])("refused with %s signs the member out", async (code) => {
+  test.each([
+    { code: "FORBIDDEN", times: 1 },
+    { code: "UNAUTHENTICATED", times: 2 },
+  ])("refused with $code, $times times, signs the member out", async ({ code, times }) => {
     const { server, stores, stopListening } = await openAppWithSignOut(mia);
-    server.answerNext("getProfile", { errors: [{ message: "Please sign in", extensions: { code } }] });
+    for (let time = 0; time < times; time++)
+      server.answerNext("getProfile", { errors: [{ message: "Please sign in", extensions: { code } }] });
 
     await stores.MemberStore.loadProfile();
     await when(() => !stores.MemberStore.isSignedIn);
     await expect(Auth.currentAuthenticatedUser()).rejects.toThrow();
     stopListening();
   });
+
+  test.each([
+    { pool: "renews it", renewal: {} },
+    { pool: "doesn't answer", renewal: { status: 503 } },
+  ])(
+    "with a token that only the device holds for valid ends no session, where the pool $pool",
+    async ({ renewal }) => {
+      const { server, stores, stopListening } = await openAppWithSignOut(mia);
+      stores.clearSessionData();
+      const errors = [{ message: "Please sign in", extensions: { code: "UNAUTHENTICATED" } }];
+      server.answerNext("getProfile", { errors });
+      for (let call = 0; call < 3; call++) server.answerNext("GetTokensFromRefreshToken", renewal);
+
+      await stores.MemberStore.loadProfile();
+      await when(() => stores.MemberStore.isSignedIn);
+      stopListening();
+    },
+  );
 
   test("waits for the connection when the session has to be renewed first, and ends no session", async () => {
     const { server, stores, stopListening } = await openAppWithSignOut(mia);
