@@ -19,7 +19,7 @@ export async function tellPool(): Promise<void> {
   isTelling = true;
   for (const request of await read()) {
     const isTold = await askPool(request).then(
-      ({ status }) => status < 500,
+      () => true,
       () => false,
     );
     if (isTold) await change((others) => others.filter((other) => other !== request));

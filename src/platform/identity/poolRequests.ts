@@ -5,6 +5,9 @@ import { sendOnceHeaders } from "../sendOnceHeaders";
 /** Every call to the API waits for a renewal of the tokens, so this is far less than the API's own limit. */
 const SILENCE_LIMIT_MS = 20_000;
 
+/** What uses up a code or challenge. The client would repeat it without an answer, and take the refusal for one. */
+const USES_UP = ["ConfirmForgotPassword", "RespondToAuthChallenge"];
+
 export type PoolRequest = Pick<RequestInit, "method" | "headers" | "body"> & { address: string };
 
 let send: typeof fetch;
@@ -25,7 +28,7 @@ export function watchPoolRequests(revoke: (request: PoolRequest) => void): void 
       // The client forgets the session only after the answer.
       return new Response("{}");
     }
-    if (operation === "ConfirmForgotPassword") return askPoolOnce(poolRequest);
+    if (USES_UP.includes(operation)) return askPoolOnce(poolRequest);
     const response = await askPool(poolRequest);
     if (operation === "GetTokensFromRefreshToken" && !(await isSessionOf(poolRequest))) {
       // The client would put the session back, or take the next member's away.
@@ -35,17 +38,17 @@ export function watchPoolRequests(revoke: (request: PoolRequest) => void): void 
   };
 }
 
-/** Fails when the connection hangs. The client shares one renewal among all who ask: giving up the wait wouldn't do. */
+/** Fails when the connection hangs, and when only a gateway answers. The client shares one renewal among all who ask: giving up the wait wouldn't do. */
 export async function askPool({ address, ...request }: PoolRequest): Promise<Response> {
   const options = { ...request, send, silenceLimitMs: SILENCE_LIMIT_MS };
   const { response, text } = await fetchUnlessSilent(address, options).catch((error: Error) => {
     // The client knows a broken connection, which it tries again, only by this type. Android's own has another.
     throw error.name === "SilenceError" ? error : new TypeError("Network request failed", { cause: error });
   });
+  if (response.status >= 500) throw new TypeError(`The pool answered with ${response.status}`);
   return new Response(text, { headers: [...response.headers], status: response.status });
 }
 
-/** For what uses up a code. The client would repeat it over a broken connection, and take a refusal for its answer. */
 async function askPoolOnce(request: PoolRequest): Promise<Response> {
   const headers = new Headers(request.headers);
   for (const [name, value] of Object.entries(sendOnceHeaders)) headers.set(name, value);

@@ -49,7 +49,7 @@ export function ConfirmSignInContent({ route }: FlowScreenProps<"ConfirmSignIn">
     try {
       await AuthStore.confirmSignIn({ code, user: signIns.at(-1) });
     } catch (error) {
-      if (signIns.length === 1) throw error;
+      if (signIns.length === 1 || isUnanswered(error)) throw error;
       await confirmNewestFirst(code, signIns.slice(0, -1));
     }
   }

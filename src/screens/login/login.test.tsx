@@ -19,6 +19,9 @@ const invitation = { landingScreen: "Join", landingParams: { group: "7f3a" } };
 const NOW = Date.parse("2026-03-11T12:00:00+11:00");
 const MINUTE = 60_000;
 const UNAVAILABLE = { errors: [{ message: "Profiles are resting" }] };
+const CODE_SPENT = "This code is no longer valid. Please request a new one.";
+const NO_ANSWER = /^We couldn’t reach Ardel’s/;
+const gatewayPage = { status: 502, body: "<html><body>Bad Gateway</body></html>" };
 
 /** The screens, and what loads the profile after a sign-in. */
 function Screens() {
@@ -263,7 +266,7 @@ describe("signing in", () => {
 
     passTime(3 * MINUTE);
     await enterCode(lastCode());
-    await screen.findByText("Invalid session for the user, session is expired.");
+    await screen.findByText(CODE_SPENT);
     await follow("Resend code");
     await screen.findByText("Code resent to your mobile number");
     await enterCode(lastCode());
@@ -279,7 +282,25 @@ describe("signing in", () => {
     await screen.findByText(/^We couldn’t sign you in/);
 
     await enterCode(lastCode());
-    expect(await screen.findByText("This code is no longer valid. Please request a new one.")).toBeTruthy();
+    expect(await screen.findByText(CODE_SPENT)).toBeTruthy();
+  });
+
+  test.each([
+    { failure: "a gateway's page", answer: gatewayPage, isCodeSpent: false },
+    { failure: "a lost answer", answer: { cutOff: true } as const, isCodeSpent: true },
+  ])("goes on with the next press after $failure", async ({ answer, isCodeSpent }) => {
+    const { lastCode, server } = await openFlow();
+    server.answerNext("RespondToAuthChallenge", answer);
+    await signIn("noah@example.com", "Noah-eats-2");
+    await screen.findByText(NO_ANSWER);
+    await press("Sign in");
+    await screen.findByText("Resend code");
+
+    server.answerNext("RespondToAuthChallenge", answer);
+    await enterCode(lastCode());
+    await screen.findByText(NO_ANSWER);
+    await press("Sign in");
+    expect(await screen.findByText(isCodeSpent ? CODE_SPENT : "Maybe later")).toBeTruthy();
   });
 });
 
@@ -336,9 +357,22 @@ describe("a password reset", () => {
     expect(getOpenRoutes()).toEqual(["Main", "PushNotificationModal"]);
   });
 
+  test("can be asked for again after a gateway's page", async () => {
+    const { server } = await openFlow();
+    await fillIn({ Email: "mia@example.com" });
+    await follow("Forgotten password?");
+    // The identity client tries three times by itself.
+    for (let attempt = 0; attempt < 3; attempt++) server.answerNext("ForgotPassword", gatewayPage);
+    await press("Send reset code");
+    await screen.findByText(NO_ANSWER);
+    await press("Send reset code");
+    expect(await screen.findByText(/^A reset password code was sent/)).toBeTruthy();
+  });
+
   test.each([
     { kind: "went through", answer: { cutOff: true } as const },
     { kind: "never arrived", answer: { unreachable: true } as const },
+    { kind: "met a gateway's page", answer: gatewayPage },
   ])("whose answer was lost is finished by a later press where it $kind", async ({ answer }) => {
     const { lastCode, server, stores } = await openFlow();
     await requestResetCode("mia@example.com");

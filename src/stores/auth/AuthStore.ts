@@ -16,11 +16,7 @@ export const SIGN_IN_FAILED = "We couldn’t sign you in. Please check your deta
 /** Word for word what the identity service says to a wrong code. */
 const WRONG_RESET_CODE = "Invalid verification code provided, please try again.";
 
-/** By their names, the identity client's failures whose own message is written for developers. */
-const USER_WORDS: Partial<Record<string, string>> = {
-  // A sign-in that fails, as when a new code is asked for, makes the client forget the one that waited.
-  SignInException: "This code is no longer valid. Please request a new one.",
-};
+const CODE_SPENT = "This code is no longer valid. Please request a new one.";
 
 /** The identity client's failures in which the service has said nothing. */
 const UNANSWERED = ["NetworkError", "SilenceError"];
@@ -170,6 +166,12 @@ function failIfUnanswered(error: unknown): void {
 
 function failInUserWords(error: unknown): never {
   failIfUnanswered(error);
-  const message = error instanceof Error && USER_WORDS[error.name];
-  throw message ? new Error(message) : error;
+  throw isCodeSpent(error) ? new Error(CODE_SPENT) : error;
+}
+
+/** What the user would read is written for developers. */
+function isCodeSpent(error: unknown): boolean {
+  if (!(error instanceof Error)) return false;
+  // A sign-in that fails, as when a new code is asked for, makes the client forget the one that waited.
+  return error.name === "SignInException" || error.message.startsWith("Invalid session for the user");
 }
