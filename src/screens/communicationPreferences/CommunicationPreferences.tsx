@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { View } from "react-native";
 import { useFailureNotice } from "@/components/alerts/useFailureNotice";
+import { useMemberRecaptcha } from "@/components/form/useMemberRecaptcha";
 import { Alert, Screen } from "@/components/legacy";
 import { SignInInstead } from "@/components/loyalty/SignInInstead";
 import { Button, CheckboxCard, FloatingFooter, MoreNavigationScreenLayout, Text } from "@/components/ui";
@@ -9,7 +10,6 @@ import { ALERT_TYPES, NAVIGATION, PLATFORMS } from "@/constants";
 import { useOneAtATime } from "@/hooks/useOneAtATime";
 import type { ScreenProps } from "@/navigation/routes";
 import { logger } from "@/services/logger";
-import { useRecaptcha } from "@/services/recaptcha";
 import type { Profile } from "@/stores/member/Profile";
 import { useRootStore } from "@/stores/RootStoreContext";
 
@@ -41,7 +41,7 @@ type PreferencesFormProps = { profile: Profile; onClose: () => void };
 
 const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: PreferencesFormProps) {
   const { MemberStore } = useRootStore();
-  const { executeRecaptcha } = useRecaptcha();
+  const { executeRecaptcha } = useMemberRecaptcha();
   const tellFailure = useFailureNotice();
   const [changes, setChanges] = useState<{ emailCommunication?: boolean; smsCommunication?: boolean }>();
   const [isSaving, setIsSaving] = useState(false);

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { Form, useSchemaForm } from "@/components/form";
+import { useMemberRecaptcha } from "@/components/form/useMemberRecaptcha";
 import { useSchema } from "@/components/form/useSchema";
 import {
   CollapsableHeaderView,
@@ -14,7 +15,6 @@ import { Button, LoadFailure } from "@/components/ui";
 import { NAVIGATION, PLATFORMS } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { getErrorMessage } from "@/services/api/ApiError";
-import { useRecaptcha } from "@/services/recaptcha";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { closeRoutes } from "./closeRoutes";
 import { ErrorText, FlowHeading, FlowText } from "./flowTexts";
@@ -59,7 +59,7 @@ export const AccountUpdateDetails = observer(function AccountUpdateDetails({
 
 function MobileForm({ givenName }: { givenName?: string }) {
   const { MemberStore } = useRootStore();
-  const { executeRecaptcha } = useRecaptcha();
+  const { executeRecaptcha } = useMemberRecaptcha();
   // No error of the form: the same number can be sent again at once.
   const [failure, setFailure] = useState("");
 

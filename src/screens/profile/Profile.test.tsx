@@ -5,6 +5,7 @@ import { when } from "mobx";
 import { Linking } from "react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { sessionStorage } from "@/platform/identity/sessionStorage";
+import { recaptcha } from "@/platform/recaptcha";
 import { Auth, Hub } from "@/services/auth";
 import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestScreens } from "../../../testing/openTestScreens";
@@ -95,6 +96,25 @@ describe("a text", () => {
       { input: { ...input, token: expect.any(String) }, useEnterprise: true, platform: "android" },
     ]);
     expect(stores.MemberStore.profile).toMatchObject(input);
+  });
+
+  test("that waits for reCAPTCHA at a sign-out doesn't reach the next member", async () => {
+    const app = await openProfile();
+    let giveToken = (_token: string) => {};
+    const execute = jest.spyOn(recaptcha, "execute").mockReturnValueOnce(
+      new Promise((resolve) => {
+        giveToken = resolve;
+      }),
+    );
+    await press("First name");
+    await type("Enter first name", "Mila");
+    await press("Apply");
+    await waitFor(() => expect(execute).toHaveBeenCalled());
+    await act(() => letNoahSignIn(app));
+
+    giveToken("dev-recaptcha:update_profile:1");
+    await act(() => wait(500));
+    expect(app.server.received("updateProfileMember")).toEqual([]);
   });
 
   test("that the server refuses shows why until it is changed", async () => {

@@ -6,6 +6,7 @@ import { object, type Schema } from "yup";
 import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { Form, useSchemaForm, useSubmitState } from "@/components/form";
 import { FormAlert } from "@/components/form/FormAlert";
+import { useMemberRecaptcha } from "@/components/form/useMemberRecaptcha";
 import { FormstateText, Screen } from "@/components/legacy";
 import type { TextInputType } from "@/components/legacy/keyboards";
 import { Button, FloatingFooter, MoreNavigationScreenLayout } from "@/components/ui";
@@ -13,7 +14,6 @@ import { INPUT_TYPE, PLATFORMS } from "@/constants";
 import { GoBack } from "@/navigation/GoBack";
 import type { RouteName } from "@/navigation/routes";
 import { getErrorMessage } from "@/services/api/ApiError";
-import { useRecaptcha } from "@/services/recaptcha";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 export type ProfileEditRoute = Extract<RouteName, `ProfileEdit${string}`>;
@@ -43,7 +43,7 @@ export const ProfileItem = observer(function ProfileItem({
 }: ProfileItemProps) {
   const navigation = useNavigation();
   const { MemberStore } = useRootStore();
-  const { executeRecaptcha } = useRecaptcha();
+  const { executeRecaptcha } = useMemberRecaptcha();
   const tellFailure = useFailureNotice();
   const form = useSchemaForm({ schema, initialValues: { [fieldName]: value ?? "" }, onSubmit: save });
 

@@ -103,6 +103,15 @@ test("points from elsewhere don't pass for those of a claim that never arrived",
   expect(getCurrentRoute()).toBe("AddReceipt");
 });
 
+test("a claim waits eight seconds for the profile at the longest", async () => {
+  const { server } = await openFilledForm();
+  server.holdNext("getProfile");
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+  await press("Claim Missing Points");
+  await act(() => jest.advanceTimersByTimeAsync(8000));
+  await screen.findByText("Your receipt has been submitted.");
+});
+
 test("a push message confirms no claim, and leads a guest to the sign-in", async () => {
   await openTestScreens();
   await act(() => navigationService.navigate("ConfirmReceipt"));

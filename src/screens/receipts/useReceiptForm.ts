@@ -1,13 +1,14 @@
 import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { useSchemaForm } from "@/components/form";
+import { useMemberRecaptcha } from "@/components/form/useMemberRecaptcha";
 import { useSchema } from "@/components/form/useSchema";
 import { ANALYTICS_EVENTS, PLATFORMS, RECEIPT_ERRORS } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { getErrorMessage } from "@/services/api/ApiError";
 import { getConfig } from "@/services/config";
-import { useRecaptcha } from "@/services/recaptcha";
 import { useRootStore } from "@/stores/RootStoreContext";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
+import { waitBriefly } from "@/stores/withinTimeLimit";
 
 type ReceiptValues = {
   receiptNumber: string;
@@ -28,7 +29,7 @@ const EMPTY: ReceiptValues = {
 /** The form that claims a receipt's points. A refusal leaves what was entered. */
 export function useReceiptForm(onClaimed: () => void) {
   const { MemberStore, ReceiptStore } = useRootStore();
-  const { executeRecaptcha } = useRecaptcha();
+  const { executeRecaptcha } = useMemberRecaptcha();
   const tellFailure = useFailureNotice();
 
   const form = useSchemaForm({
@@ -38,7 +39,8 @@ export function useReceiptForm(onClaimed: () => void) {
       analytics.track(ANALYTICS_EVENTS.ORDER_RECEIPT_SUBMITTED);
       try {
         // Of a claim without an answer only the points tell, and since the last load a till may have added some.
-        const [token] = await Promise.all([executeRecaptcha("add_receipt"), MemberStore.loadProfile()]);
+        await waitBriefly(MemberStore.loadProfile());
+        const token = await executeRecaptcha("add_receipt");
         await ReceiptStore.addReceiptMember({
           ...receipt,
           restaurantId: restaurant.id,

@@ -7,6 +7,7 @@ import type { VariablesOf } from "@/services/api/graphql";
 import { dayjs, type Instant } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
+import { waitBriefly } from "../withinTimeLimit";
 import { ADD_RECEIPT, ADD_RECEIPT_MEMBER } from "./receiptMutations";
 
 type ReceiptInput = VariablesOf<typeof ADD_RECEIPT>["input"];
@@ -56,7 +57,7 @@ export const ReceiptStore = types.model("ReceiptStore", {}).actions((self) => {
       // What the server booked without an answer, it refuses as used at the next try.
       if (earlierTry || mayBeDone(error)) {
         unanswered = { receipt, pointsBefore };
-        await MemberStore.loadProfile();
+        await waitBriefly(MemberStore.loadProfile());
         if (getPoints() > pointsBefore) {
           unanswered = undefined;
           return;

@@ -192,6 +192,18 @@ test("an offer that was won takes the place of the one with its id, and can be l
 });
 
 describe("a promo code", () => {
+  test("gives its offer although the server's word that it keeps the code hangs", async () => {
+    const { server, stores } = await openTestApp({ member: "mia@example.com" });
+    const { OfferStore } = stores;
+    const keeping = server.holdNext("storeActivatedPromoCode");
+    jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+    OfferStore.updatePromoCode("BURGER8");
+    const offer = OfferStore.checkPromoCode();
+    await keeping.asked;
+    await jest.advanceTimersByTimeAsync(8000);
+    expect((await offer)?.name).toEqual(expect.any(String));
+  });
+
   test("is kept for the member, however often it is entered", async () => {
     const { server, stores } = await openTestOrder(mia);
     const { OfferStore } = stores;

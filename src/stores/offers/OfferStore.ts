@@ -5,6 +5,7 @@ import { getFirstFailure } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { keepChange, loadFlow, storeFlow } from "../storeFlow";
+import { waitBriefly } from "../withinTimeLimit";
 import { Offer, type OfferRecord } from "./Offer";
 import {
   CHECK_GUEST_OFFER,
@@ -117,7 +118,7 @@ export const OfferStore = types
       const [offer] = data.offers;
       if (offer) {
         const input = { promoCode: variables.promoCode, expiryDate: offer.expiryDate };
-        await client.mutate({ mutation: STORE_ACTIVATED_PROMO_CODE, variables: { input } }).catch(() => {});
+        await waitBriefly(client.mutate({ mutation: STORE_ACTIVATED_PROMO_CODE, variables: { input } }));
       }
       return offer;
     }
