@@ -280,6 +280,32 @@ describe("changing the profile", () => {
     expect(MemberStore.loading).toBe(false);
   });
 
+  test("is undone by no answer to an older change, nor do spent points come back with it", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore } = stores;
+    const [member] = server.world.members;
+    const answer = server.holdNext("updateProfile", {
+      data: {
+        updateProfile: { ...member, gender: "male", state: "nsw", balances: { credit: 0, points: 900 } },
+      },
+    });
+    const older = MemberStore.updateProfile({ gender: "male", state: "nsw" });
+    await answer.asked;
+    await MemberStore.updateProfile({ gender: "female" });
+    await MemberStore.updateProfile({ givenName: "Maya" });
+    member!.balances.points = 12;
+    await MemberStore.loadProfile();
+
+    answer.release();
+    await older;
+    expect(MemberStore.profile).toMatchObject({
+      gender: "female",
+      givenName: "Maya",
+      state: "nsw",
+      balances: { points: 12 },
+    });
+  });
+
   test("shows although its answer was lost", async () => {
     const { server, stores } = await openTestApp(mia);
     const { MemberStore } = stores;

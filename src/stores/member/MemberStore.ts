@@ -163,15 +163,34 @@ export const MemberStore = types
     };
   })
   .actions((self) => {
-    const requestUpdate = storeFlow(self, function* (send: SendUpdate) {
+    let updateCount = 0;
+    /** By field, the newest update that has been answered. */
+    const newestAnswers: Partial<Record<string, number>> = {};
+
+    /** Only what the update changed: other updates may have changed the rest since, and an order spent points. */
+    function takeUpdate(record: ProfileRecord, values: ProfileChanges, number: number): void {
+      const fields = Object.keys(values).filter((field) => (newestAnswers[field] ?? 0) < number);
+      for (const field of fields) newestAnswers[field] = number;
+      const news = Object.fromEntries(Object.entries(record).filter(([field]) => fields.includes(field)));
+      keepChange(self, () => {
+        if (self.profile?.id === record.id) Object.assign(self.profile, news);
+        else self.setProfile(record);
+      });
+      self.perhapsDeletedId = undefined;
+      self.hasNetworkError = false;
+      if (fields.includes("email")) getEnv<StoreEnvironment>(self).logger.setPerson(record.email);
+    }
+
+    const requestUpdate = storeFlow(self, function* (values: ProfileChanges, send: SendUpdate) {
       const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
+      const number = ++updateCount;
       self.error = null;
       self.runningUpdates += 1;
       try {
         const client = yield* toGenerator(getMemberClient());
         const profile = yield* toGenerator(send(client));
         if (!profile) throw new Error("The answer has no profile");
-        keepChange(self, () => self.setProfile(profile));
+        takeUpdate(profile, values, number);
         return { data: profile };
       } catch (error) {
         const isRefused = getFirstFailure(error)?.extensions?.code === "VALIDATION_ERROR";
@@ -184,13 +203,13 @@ export const MemberStore = types
       }
     });
 
-    async function save(send: SendUpdate): Promise<UpdateOutcome> {
-      return (await requestUpdate(send)) ?? { error: UPDATE_FAILED };
+    async function save(values: ProfileChanges, send: SendUpdate): Promise<UpdateOutcome> {
+      return (await requestUpdate(values, send)) ?? { error: UPDATE_FAILED };
     }
 
     return {
       updateProfile(values: ProfileChanges): Promise<UpdateOutcome> {
-        return save(async (client) => {
+        return save(values, async (client) => {
           const { data } = await client.mutate({ mutation: UPDATE_PROFILE, variables: { input: values } });
           return data.updateProfile;
         });
