@@ -54,6 +54,26 @@ test.each([
   expect(stores.AlertsStore.current?.title).toBe(alert);
 });
 
+test("a sign-in that is answered late finds nothing of whoever has signed in meanwhile, and they are told", async () => {
+  const { server, stores } = await openTestApp();
+  const { AlertsStore, AuthStore, MemberStore, PastOrdersStore } = stores;
+  await renderHook(() => useIdentityEvents(stores));
+  const { user } = await AuthStore.signIn({ email: "noah@example.com", password: "Noah-eats-2" });
+  const answer = server.holdNext("RespondToAuthChallenge");
+  const noahsSignIn = AuthStore.confirmSignIn({ user, code: server.messages.at(-1)?.code ?? "" });
+  await answer.asked;
+  await AuthStore.signIn({ email: "mia@example.com", password: "Mia-eats-1" });
+  await waitFor(() => expect(MemberStore.profile?.givenName).toBe("Mia"));
+  await PastOrdersStore.loadOrders();
+  expect(PastOrdersStore.orders).not.toHaveLength(0);
+
+  answer.release();
+  await noahsSignIn;
+  await waitFor(() => expect(MemberStore.profile?.givenName).toBe("Noah"));
+  expect(PastOrdersStore.orders).toHaveLength(0);
+  expect(AlertsStore.current?.title).toBe("You were signed out");
+});
+
 test("a guest who mistypes their password keeps their order", async () => {
   const { stores } = await openTestApp();
   await renderHook(() => useIdentityEvents(stores));

@@ -5,7 +5,6 @@ import { analytics } from "@/services/analytics";
 import { getCurrentIdentifiedUser } from "@/services/analytics/mParticleIdentity";
 import { Auth, Hub } from "@/services/auth";
 import { crashlytics } from "@/services/crashlytics";
-import { isSomebodySignedIn } from "@/stores/member/isSomebodySignedIn";
 import type { RootStore } from "@/stores/RootStore";
 
 /** Tells analytics, crash reports and engagement who uses the app, and empties the stores when a member leaves. */
@@ -13,26 +12,27 @@ export function useIdentityEvents(Store: RootStore): void {
   useEffect(() => {
     const { BrazeStore, MemberStore } = Store;
     let isOpen = true;
-    /** Their profile may still be on its way. */
-    let isMember = false;
+    /** As the identity service knows them. Their profile may still be on its way. */
+    let memberId: string | undefined;
 
     let stopWaiting = () => {};
 
     /** The profile may come at any attempt, or long after a start without a connection. */
     async function welcomeMember({ hasJustSignedIn }: { hasJustSignedIn: boolean }) {
+      const user = await Auth.currentAuthenticatedUser().catch(() => undefined);
+      if (!user || !isOpen) return;
+      if (memberId && memberId !== user.userId) replaceMember();
+      memberId = user.userId;
       stopWaiting();
       stopWaiting = when(
         () => MemberStore.isSignedIn,
         () => identifyMember({ hasJustSignedIn }),
       );
-      if (!(await isSomebodySignedIn(Auth)) || !isOpen) return;
-      isMember = true;
       MemberStore.loadProfile();
     }
 
     function identifyMember({ hasJustSignedIn }: { hasJustSignedIn: boolean }) {
       if (!MemberStore.profile) return;
-      isMember = true;
       const { email, encryptedMemberId: userId, memberNumber } = MemberStore.profile;
       crashlytics.setUser(userId);
       const engagementUser = getCurrentIdentifiedUser();
@@ -46,11 +46,22 @@ export function useIdentityEvents(Store: RootStore): void {
       }
     }
 
+    /** A sign-in that was answered late takes the place of whoever has signed in meanwhile. */
+    function replaceMember() {
+      Store.clearSessionData();
+      Store.AlertsStore.add({
+        title: "You were signed out",
+        body: "Somebody else has just signed in on this device.",
+      });
+      analytics.reset();
+    }
+
     function forgetMember() {
       // A mistyped password ends in a sign-out too: a guest must not lose their order by it.
-      if (isMember && Store.AuthStore.isSigningOut) Store.clearSessionData();
-      else if (isMember) Store.loseSession();
-      isMember = false;
+      if (memberId && Store.AuthStore.isSigningOut) Store.clearSessionData();
+      else if (memberId) Store.loseSession();
+      memberId = undefined;
+      stopWaiting();
       analytics.reset();
       crashlytics.setUser();
       BrazeStore.setBrazeUserId(null);

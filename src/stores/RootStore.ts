@@ -98,13 +98,15 @@ export const RootStore = types
     /** For a session that ended without the member's doing: they are told, and get their order back. */
     loseSession(): void {
       const { AlertsStore, MemberStore, OrderStore } = self;
-      if (MemberStore.mayBeDeleted) {
+      const { mayBeDeleted, presentId } = MemberStore;
+      if (mayBeDeleted) {
         AlertsStore.add({
           title: "Your account was deleted",
           body: "You've been signed out on this device.",
         });
       } else OrderStore.setOrderAside();
       self.clearSessionData();
+      if (!mayBeDeleted) MemberStore.noteLostSession(presentId);
     },
   }));
 

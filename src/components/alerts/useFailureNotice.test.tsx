@@ -2,6 +2,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { Auth } from "../../services/auth";
 
 const paymentMethod = {
   id: "card-3336",
@@ -59,6 +60,16 @@ test.each(beginnings)("who leaves $route before it has failed hears of it", asyn
   await waitFor(() => expect(navigationService.getCurrentRoute()).toBe("Home"));
   fail();
   await screen.findByText(beginning.alert);
+});
+
+test.each(beginnings)("whose session ends by itself on $route hears of it too", async (beginning) => {
+  const { fail, stores } = await beginToFail(beginning);
+  await Auth.signOut();
+  await act(() => stores.loseSession());
+  fail();
+  await screen.findByText(beginning.alert);
+  await fireEvent.press(screen.getByRole("button", { name: "OK" }));
+  await screen.findByText("You were signed out");
 });
 
 test("who signs out meanwhile doesn't, nor does the next member", async () => {

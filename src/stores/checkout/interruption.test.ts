@@ -60,7 +60,7 @@ test("a member whose profile never came keeps their cart, as a guest does", asyn
   stores.loseSession();
   expect(stores.CartStore.orderItems).toMatchObject([{ product: { plu: "1000901" } }]);
   expect(stores.OrderingContextStore.restaurantId).toBe("274");
-  expect(stores.AlertsStore.current).toBeNull();
+  expect(stores.AlertsStore.current?.body).toBe("Please sign in again.");
 });
 
 test("a delivery comes back with its address, and asks for its fee anew", async () => {
@@ -157,6 +157,6 @@ describe("an order that was on its way", () => {
     held.release();
     await when(() => OrderStore.status === "SUBMITTED");
     expect(mia.orders).toHaveLength(1);
-    expect(stores.AlertsStore.current).toBeNull();
+    expect(stores.AlertsStore.current?.body).toMatch(/^Your order was placed/);
   });
 });

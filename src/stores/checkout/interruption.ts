@@ -3,6 +3,8 @@ import { addDisposer, getRoot, getSnapshot } from "mobx-state-tree";
 import { ORDER_STATUS, type OrderStatus } from "@/constants";
 import type { PreviousSession, RootStore } from "../RootStore";
 
+const SIGN_IN_AGAIN = "Please sign in again.";
+const PLACED = "Your order was placed. Sign in again to follow it.";
 const NOT_PLACED = "Your order wasn't placed.";
 const NOT_CHARGED = "Your order wasn't placed, and nothing was charged.";
 const COMES_BACK = "Sign in again, and it will be back in your cart.";
@@ -52,15 +54,21 @@ export const interruption = (self: Self) => {
       const { isEmpty, submitted } = CartStore;
       const memberId = MemberStore.profile?.id;
       // What a group's guest has to know, its store tells: they pay nothing, and get no email.
-      if (isEmpty || submitted || GroupOrderStore.isGroupInvitee) return;
+      if (GroupOrderStore.isGroupInvitee && !submitted) return;
+      if (isEmpty || submitted) {
+        tell(SIGN_IN_AGAIN);
+        return;
+      }
       if (status === ORDER_STATUS.NETWORK_ERROR) {
         tell(UNKNOWN);
         return;
       }
       const session = GroupOrderStore.isHost ? undefined : describeSession();
       self.interruptedOrder = { memberId, session };
+      if (isOnItsWay) return;
       // Of a group that ends, its store tells.
-      if (memberId && session && !isOnItsWay) tell(isPaymentStepOpen ? NOT_PLACED : NOT_CHARGED, COMES_BACK);
+      if (!memberId || !session) tell(SIGN_IN_AGAIN);
+      else tell(isPaymentStepOpen ? NOT_PLACED : NOT_CHARGED, COMES_BACK);
     },
 
     /** One that was on its way. `isPlaced` is undefined if nobody knows. */
@@ -69,6 +77,7 @@ export const interruption = (self: Self) => {
       if (!interruptedOrder) return;
       if (isPlaced !== false) self.interruptedOrder = undefined;
       if (isPlaced === undefined) tell(UNKNOWN);
+      else if (isPlaced && !getStores().MemberStore.isSignedIn) tell(PLACED);
       else if (!isPlaced) tell(NOT_CHARGED, interruptedOrder.session ? COMES_BACK : GROUP_ENDED);
     },
 

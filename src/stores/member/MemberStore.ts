@@ -61,6 +61,8 @@ export const MemberStore = types
     hasSession: false,
     /** Of the member who asked to delete their account and got no answer, until a profile tells that it's still there. */
     perhapsDeletedId: undefined as string | undefined,
+    /** Of the member whose session has ended by itself, until they or another sign in. */
+    lostId: undefined as string | undefined,
   }))
   .views((self) => ({
     /** The profile may be about to change. */
@@ -69,6 +71,10 @@ export const MemberStore = types
     },
     get isSignedIn(): boolean {
       return self.profile !== null;
+    },
+    /** Of whoever uses the app as a member. One whose session ended by itself is still there, and has to be told. */
+    get presentId(): string | undefined {
+      return self.profile?.id ?? self.lostId;
     },
     /** If the server ends the session now, it has deleted the account. */
     get mayBeDeleted(): boolean {
@@ -151,10 +157,16 @@ export const MemberStore = types
         self.runningUpdates = 0;
         self.error = null;
         self.profile = null;
+        self.lostId = undefined;
         self.hasSession = false;
         self.hasNetworkError = false;
         self.lastLoaded = 0;
         getEnv<StoreEnvironment>(self).logger.clearPerson();
+      },
+
+      /** After the store was emptied. */
+      noteLostSession(memberId: string | undefined): void {
+        self.lostId = memberId;
       },
 
       beforeDestroy(): void {
@@ -221,7 +233,7 @@ export const MemberStore = types
         useEnterprise: boolean,
         platform: string,
       ): Promise<UpdateOutcome> {
-        return save(async (client) => {
+        return save(values, async (client) => {
           const variables = { input: values, useEnterprise, platform };
           const { data } = await client.mutate({ mutation: UPDATE_PROFILE_MEMBER, variables });
           return data.updateProfileMember;

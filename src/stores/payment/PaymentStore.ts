@@ -118,6 +118,8 @@ export const PaymentStore = types
       } catch (error) {
         logger.error("Error removing recurring payment method", { error });
       }
+      // Whose session has ended meanwhile would be told that they have no such card.
+      if (!getRoot<RootStore>(self).MemberStore.isSignedIn) return { success: false };
       yield self.loadPaymentMethods({ restaurantId: "" });
       return { success: !self.error && !findCard() };
     }),
