@@ -10,6 +10,7 @@ import type { GroupOrderRecord } from "../../src/stores/group/GroupOrder";
 import { GroupOrderFields } from "../../src/stores/group/GroupOrderFields";
 import type { OrderItemSnapshot } from "../../src/stores/lines/OrderItemFields";
 import { DEFAULT_SUB_CART } from "../../src/stores/lines/SubCart";
+import { categoriesOnOffer } from "../../src/stores/menu/filteredMenu";
 import { Menu } from "../../src/stores/menu/Menu";
 import { MenuFields } from "../../src/stores/menu/MenuFields";
 import { menuCache } from "../../src/stores/menu/menuCache";
@@ -77,7 +78,7 @@ export function aCheckout({
       AlertsStore,
       CartStore,
       FeatureFlagStore,
-      MenuStore: MenuFields.actions(menuCache),
+      MenuStore: MenuFields.views(categoriesOnOffer).actions(menuCache),
       OrderingContextStore,
       OrderStore,
       BrazeStore: holding({ brazeUserId: "braze-mia" }),

@@ -5,6 +5,7 @@ import { FeatureFlagStore } from "../../src/stores/flags/FeatureFlagStore";
 import type { OrderItem } from "../../src/stores/lines/OrderItem";
 import type { OrderItemSnapshot } from "../../src/stores/lines/OrderItemFields";
 import { DEFAULT_SUB_CART, getOrderItems, SubCarts } from "../../src/stores/lines/SubCart";
+import { categoriesOnOffer } from "../../src/stores/menu/filteredMenu";
 import { MenuFields } from "../../src/stores/menu/MenuFields";
 import { menuCache } from "../../src/stores/menu/menuCache";
 import { Offer, type OfferRecord } from "../../src/stores/offers/Offer";
@@ -19,7 +20,7 @@ const Stores = types.model({
     },
   })),
   FeatureFlagStore,
-  MenuStore: MenuFields.actions(menuCache),
+  MenuStore: MenuFields.views(categoriesOnOffer).actions(menuCache),
   OrderingContextStore: types.frozen(),
   ProductDetailsState: types.frozen(),
 });

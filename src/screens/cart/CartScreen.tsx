@@ -7,6 +7,7 @@ import {
   ChevronPattern,
   getFooterSpacerHeight,
   HandwritingHeader,
+  InPageMessage,
   ModalSheetKeyboardSpacer,
   ModalSheetScrollView,
   Text,
@@ -69,6 +70,11 @@ export const CartScreen = observer(function CartScreen() {
             <CartErrors />
             <CartOrderSettings />
             <CartOrderItems onClearOrder={clearOrder} />
+            {isGroupInvitee && !!CartStore.notes && (
+              <InPageMessage
+                body={`Your notes don't go with a group's order. Please tell the restaurant yourself: “${CartStore.notes}”`}
+              />
+            )}
             {isGroupInvitee ? (
               <Text className="rounded-2xl bg-fresh-white p-4 text-sm leading-relaxed-1.5">
                 Once you confirm your order, it will be added to the group's. Just a heads up: once added, it

@@ -31,7 +31,7 @@ export const ResultsScreen = observer(function ResultsScreen() {
             {unsuitable.length > 0 && (
               <InPageMessage
                 variant="info"
-                body={`Left out, as your dietary preferences rule it out: ${unsuitable.join(", ")}`}
+                body={`This doesn’t suit your dietary preferences, so please add something else from the menu instead: ${unsuitable.join(", ")}`}
               />
             )}
             <View accessible className="flex-row justify-between">

@@ -38,8 +38,14 @@ export const subCarts = (self: Self) => {
     /** A group guest's, who may have ordered their breakfast long ago. */
     addSubCart(subCart: SubCartSnapshot & Pick<SubCart, "id">): void {
       self.knownSubcartIdMap.set(subCart.id, true);
-      self.subCarts.put(subCart);
+      const { orderItems } = self.subCarts.put(subCart);
+      // The guest's menu may be newer than this one, and an order would leave out what this one lacks.
+      if (orderItems.some(({ isOnMenu }) => !isOnMenu)) self.syncWithMenu(self.orderMenu);
       self.dropEndedDayparts();
+    },
+    /** A group guest's that can't be taken in. */
+    passOverSubCart(id: string): void {
+      self.knownSubcartIdMap.set(id, true);
     },
     removeSubCart(id: string): void {
       move([id], self.subCarts, self.removedSubCarts);

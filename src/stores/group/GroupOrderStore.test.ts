@@ -313,16 +313,32 @@ describe("the guests' carts", () => {
     expect(shown()).toEqual(["second"]);
   });
 
-  test("come also when one before them can't be read", async () => {
-    const { server, shown, wait } = await openGroup();
+  test("come also when one before them can't be read, of which the host is told once", async () => {
+    const { server, shown, stores, wait } = await openGroup();
     const item = { product: "DINE_IN-112-1000401", quantity: 2, choices: {} };
     const groupCarts = [
       { id: "first", name: "Zoe", cartItems: [{ ...item, quantity: "two" }] },
       { id: "second", name: "Noah", cartItems: [item] },
     ];
-    server.answerNext("groupCarts", { data: { groupCarts } });
-    await wait(15);
+    for (let look = 0; look < 2; look += 1) {
+      server.answerNext("groupCarts", { data: { groupCarts } });
+      await wait(15);
+    }
     expect(shown()).toEqual(["second"]);
+    expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/what Zoe added/) }]);
+  });
+
+  test("lose a dish of which the host's menu lacks a pick, and the host is told", async () => {
+    const { cart, server, stores, wait } = await openGroup();
+    const product = "DINE_IN-112-1000401";
+    const cartItems = [
+      { product, quantity: 1, choices: { "Remove items": [{ option: `${product}-remove-1`, quantity: 1 }] } },
+      { product, quantity: 2, choices: {} },
+    ];
+    server.world.groups.at(-1)?.carts.push({ id: "first", name: "Zoe", cartItems });
+    await wait(15);
+    expect(cart.orderItems.map(({ quantity }) => quantity)).toEqual([2]);
+    expect(stores.AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
   });
 
   test("wait while the host pays", async () => {

@@ -19,13 +19,21 @@ type GuestCart = ResultOf<typeof GET_GROUP_CARTS>["groupCarts"][number];
 export const guestCarts = (self: GroupOrderFields) => {
   /** Each cart is taken once: one that the host removed stays away. */
   function addGuestCarts(carts: GuestCart[]): void {
-    const { CartStore } = getRoot<RootStore>(self);
+    const { AlertsStore, CartStore } = getRoot<RootStore>(self);
     const { logger } = getEnv<StoreEnvironment>(self);
     for (const { id, name, cartItems } of carts) {
       if (CartStore.knownSubCartIds.includes(id)) continue;
       const subCart = { id, name, orderItems: cartItems };
-      if (SubCart.is(subCart)) CartStore.addSubCart(subCart);
-      else logger.error("A guest's cart can't be read", { id });
+      if (SubCart.is(subCart)) {
+        CartStore.addSubCart(subCart);
+        continue;
+      }
+      logger.error("A guest's cart can't be read", { id });
+      CartStore.passOverSubCart(id);
+      AlertsStore.add({
+        title: "Some dishes are missing",
+        body: `We couldn't read what ${name || "a guest"} added, so it isn't part of your order. Please let them know.`,
+      });
     }
   }
 

@@ -44,6 +44,15 @@ describe("an ordered item", () => {
     });
   });
 
+  test("has its own energy, not that of a side", async () => {
+    const side = { choices: [option("1000701", "Chips")] };
+    const { order } = await openPastOrder({
+      orderItems: [ordered("1000802", "Kids' Burger", side), ordered("1000451", "Classic Burger Meal", side)],
+    });
+    const energies = order.formattedOrderItems.map(({ formattedKilojoules }) => formattedKilojoules);
+    expect(energies).toEqual(["1,060kJ", "2,240kJ"]);
+  });
+
   test("reads as it was ordered when the menu lacks it", async () => {
     const { order } = await openPastOrder({ orderItems: [gone] });
     const [formatted] = order.formattedOrderItems;

@@ -73,8 +73,11 @@ export function formatChoicesForCart(choices: readonly FormattedChoice[]): Order
 
 function formatOnMenu(orderItem: PastOrderItem, product: Product, menu: Menu, logger: Logger): FormattedItem {
   const choices = buildChoicesFromProductForOrderItem(orderItem, product, logger);
-  const [nutritionEntry] = menu.getProductNutrition([product.plu ?? "", ...choices.map(({ plu }) => plu)]);
-  const kilojoules = kilojoulesFormatter(nutritionEntry?.nutrition["Energy (kJ)"]);
+  const { plu = "" } = attemptToExtractMealProduct(product);
+  const nutrition = menu.getProductNutrition([plu, ...choices.map((choice) => choice.plu)]);
+  // The table may list a side before the product.
+  const ownEntry = nutrition.find(({ plus }) => plus.includes(plu)) ?? nutrition[0];
+  const kilojoules = kilojoulesFormatter(ownEntry?.nutrition["Energy (kJ)"]);
   return {
     product,
     productChoices: [...choices, ...findDropped(orderItem, choices).map(asOrdered)],
