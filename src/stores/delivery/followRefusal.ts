@@ -15,9 +15,8 @@ export function followRefusal(delivery: Delivery): () => void {
   const stopFollowing = reaction(
     () => {
       const { CartStore, OrderingContextStore } = getRoot<RootStore>(delivery);
-      const isDelivered = !CartStore.isEmpty && OrderingContextStore.usesDeliveryFulfilment;
-      const isDeliverable = delivery.allowCheckout && !!delivery.deliveryRestaurant;
-      return isDelivered && !!delivery.deliveryAddress && !isDeliverable;
+      if (CartStore.isEmpty || !OrderingContextStore.usesDeliveryFulfilment) return false;
+      return !!delivery.deliveryAddress && !(delivery.allowCheckout && delivery.deliveryRestaurant);
     },
     (isWaiting) => {
       clearInterval(timer);
