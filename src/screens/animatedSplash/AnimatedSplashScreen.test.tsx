@@ -65,7 +65,7 @@ test("an update holds the splash, and the app restarts into it 2 seconds after t
 test.each<{ what: string; begin: (stores: RootStore) => unknown }>([
   {
     what: "an order is being paid",
-    begin: ({ OrderStore }) => OrderStore.setStatus(ORDER_STATUS.PROCESSING),
+    begin: ({ OrderStore }) => OrderStore.setStatus(ORDER_STATUS.PAYMENT_CHALLENGED),
   },
   {
     what: "the cart holds a line",
@@ -74,6 +74,13 @@ test.each<{ what: string; begin: (stores: RootStore) => unknown }>([
   {
     what: "an order is being confirmed",
     begin: ({ OrderConfirmationState }) => OrderConfirmationState.update({ fulfilment: { type: "PICK_UP" } }),
+  },
+  {
+    what: "the member hosts a group",
+    begin: async ({ GroupOrderStore, OrderingContextStore }) => {
+      OrderingContextStore.updateSettings({ orderType: "DINE_IN", restaurantId: "274", tableNumber: "7" });
+      await GroupOrderStore.createGroup({ name: "Family" });
+    },
   },
 ])("the restart waits while $what, and the splash doesn't wait for it", async ({ begin }) => {
   const restart = jest.spyOn(updates, "restart");
@@ -86,6 +93,8 @@ test.each<{ what: string; begin: (stores: RootStore) => unknown }>([
   expect(isSplashShown()).toBe(false);
 
   await act(() => stores.OrderStore.clearSessionData());
-  await pass(2000);
+  await pass(1000);
+  expect(screen.getByText("Updating...")).toBeVisible();
+  await pass(1000);
   expect(restart).toHaveBeenCalledTimes(1);
 });

@@ -16,7 +16,7 @@ type AnimatedSplashScreenProps = {
   onHide?: () => void;
 };
 
-/** Covers the start of the app, and restarts it into an update. It shows once, and stays mounted for the restart. */
+/** Covers the start of the app, and its restart into an update. */
 export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   isAppInitialized,
   onHide,
@@ -36,11 +36,11 @@ export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   const mayHide = isAppInitialized && isMinimumTimeOver && !(isUpdateAvailable && mayRestart);
   if (mayHide && !isHiding) setIsHiding(true);
 
-  // The boot splash looks the same, and stays until this one hides it.
-  if (isHidden || !isFirstFrameDrawn) return null;
+  // The boot splash looks the same, and stays until this one hides it. Before a restart nothing else is drawn.
+  if ((isHidden && !isUpdatePending) || !isFirstFrameDrawn) return null;
   return (
     <Splash
-      isHiding={isHiding}
+      isHiding={isHiding && !isUpdatePending}
       onHideComplete={() => setIsHidden(true)}
       shouldAnimateEntrance={hasCheckedForUpdates && !isUpdateAvailable && !isUpdatePending && !isDownloading}
       showUpdating={isDownloading || isUpdatePending}

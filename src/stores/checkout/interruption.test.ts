@@ -2,6 +2,7 @@ import { when } from "mobx";
 import type { Answer } from "../../../backend/steering";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
+import { canRestart } from "../device/canRestart";
 
 const NOT_CHARGED = /wasn't placed, and nothing was charged/;
 
@@ -16,6 +17,7 @@ test("the member is told, and finds the order as it was when they sign in next",
   const { CartStore, OrderStore, server, stores } = await openInterrupted();
   expect(stores.AlertsStore.current?.body).toMatch(NOT_CHARGED);
   expect(CartStore.isEmpty).toBe(true);
+  expect(canRestart(stores)).toBe(false);
 
   await stores.MemberStore.loadProfile();
   expect(OrderStore.payableTotal.cents).toBe(19_65);
