@@ -4,7 +4,6 @@ import {
   button,
   findMia,
   findRestaurant,
-  heading,
   openAsMember,
   openOrderSettings,
   press,
@@ -52,11 +51,9 @@ test("a member in New Zealand orders from the menu, and finds the order in the h
 
   await test.step("read the history", async () => {
     await pressTab(page, "Orders");
-    await expect(heading(page, "Previous orders")).toBeVisible();
-    const card = page.getByTestId(`past-order-${findMia(server).orders[0]?.id}`);
-    await expect(card).toContainText("12 Mar 2026");
-    await card.getByRole("link", { name: "Order details" }).click();
-    await expect(card).toContainText("Total$12.95");
+    const card = page.getByTestId(`active-order-${findMia(server).orders[0]?.id}`);
+    await expect(card).toContainText("$12.95");
+    await expect(card).toContainText("Pick up 12 Mar 2026 at 1:30 am");
   });
 
   // The covered tabs count too, and with them the foot of the menu.

@@ -94,7 +94,7 @@ test("a delivery is followed from the payment to the door", async ({ page, serve
   });
 });
 
-test("after a reload while paying, the order stands in the history and can be ordered again", async ({
+test("after a reload while paying, the order is listed, and can be ordered again once it is served", async ({
   page,
   server,
 }) => {
@@ -108,7 +108,14 @@ test("after a reload while paying, the order stands in the history and can be or
   answer.release();
 
   await pressTab(page, "Orders");
-  const card = page.getByTestId(`past-order-${findMia(server).orders[0]?.id}`);
+  const [order] = findMia(server).orders;
+  await expect(page.getByTestId(`active-order-${order?.id}`)).toContainText(/Pick up 11 Mar 2026 at/);
+
+  server.setClock(new Date("2026-03-11T13:00:00+11:00"));
+  await expect.poll(() => order?.status).toBe("SERVED_BY_KITCHEN");
+  await page.reload();
+  await pressTab(page, "Orders");
+  const card = page.getByTestId(`past-order-${order?.id}`);
   await card.getByRole("link", { name: "Order details" }).click();
   await expect(card).toContainText("Total$25.90");
   await expect(page.getByText("Showing latest 5 orders")).toBeVisible();

@@ -18,7 +18,13 @@ export const Default: Story<Props> = {
 };
 
 export const PickupOrder: Story<Props> = {
-  args: { title: "Pickup order #3842", price: "$45.90", date: "15 Dec 2024", onTrack },
+  args: {
+    title: "Pickup order #3842",
+    price: "$45.90",
+    date: "15 Dec 2024",
+    icon: "pickupOrder",
+    details: ["Pick up 15 Dec 2024 at 7:30 pm", "Southbank"],
+  },
 };
 
 export const DineInOrder: Story<Props> = {

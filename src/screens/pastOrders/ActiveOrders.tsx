@@ -7,14 +7,22 @@ import { NAVIGATION, ORDER_TYPES } from "@/constants";
 import type { RouteParams } from "@/navigation/routes";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { formatOrderDate, formatOrderItems, formatOrderPrice, getActiveOrderTitle } from "./cardTexts";
+import {
+  describeHandover,
+  formatOrderDate,
+  formatOrderItems,
+  formatOrderPrice,
+  getActiveOrderTitle,
+  getOrderIcon,
+} from "./cardTexts";
 import { NoOrders, OrdersHeading } from "./OrdersHeading";
 import { useOpenTracking } from "./useOpenTracking";
 
-/** The deliveries on their way, and the way to help with any order. */
+/** What the member has yet to get, and the way to help with any order. */
 export const ActiveOrders = observer(function ActiveOrders() {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
-  const { activeOrders } = useRootStore().PastOrdersStore;
+  const { activeOrders, ordersBeingPrepared } = useRootStore().PastOrdersStore;
+  const orders = [...ordersBeingPrepared, ...activeOrders];
   const showsTracking = useFeature("show-delivery-tracking");
   const openTracking = useOpenTracking();
 
@@ -26,12 +34,14 @@ export const ActiveOrders = observer(function ActiveOrders() {
         </TextLink>
       </OrdersHeading>
       <View className="gap-3">
-        {activeOrders.length === 0 && <NoOrders>You currently have no active orders.</NoOrders>}
-        {activeOrders.map((order) => {
+        {orders.length === 0 && <NoOrders>You currently have no active orders.</NoOrders>}
+        {orders.map((order) => {
           const url = showsTracking && order.orderType === ORDER_TYPES.DELIVERY && order.deliveryTrackingUrl;
           return (
             <ActiveOrderCard
               date={formatOrderDate(order.date)}
+              details={describeHandover(order)}
+              icon={getOrderIcon(order)}
               items={formatOrderItems(order)}
               key={order.id}
               onTrack={url ? () => openTracking(url) : undefined}

@@ -24,12 +24,12 @@ type OrderListProps = { refreshing: boolean; onRefresh: () => void };
 /** The orders on their way, and under them the member's history, however long that is. */
 export const OrderList = observer(function OrderList({ refreshing, onRefresh }: OrderListProps) {
   const { MemberStore, PastOrdersStore } = useRootStore();
-  const { hasFailedToLoad, loaded, orders } = PastOrdersStore;
+  const { error, hasFailedToLoad, loaded, loadOrders } = PastOrdersStore;
   const showsActiveOrders = useFeature("order-summary");
+  const orders = PastOrdersStore.orders.filter((order) => !showsActiveOrders || !order.isBeingPrepared);
   const [expandedIds] = useState(() => new Set<string>());
 
-  if (hasFailedToLoad)
-    return <LoadFailure className="px-4 pt-8" onRetry={PastOrdersStore.loadOrders} what="your orders" />;
+  if (hasFailedToLoad) return <LoadFailure className="px-4 pt-8" onRetry={loadOrders} what="your orders" />;
   // A session can end while the tab is open. Empty lists would tell the member that their order is gone.
   if (!MemberStore.isSignedIn && !loaded)
     return <SignInPrompt landingScreen={NAVIGATION.PAST_ORDERS} purpose="see your orders" />;
@@ -43,6 +43,7 @@ export const OrderList = observer(function OrderList({ refreshing, onRefresh }: 
       ListFooterComponent={<ListEnd count={orders.length} />}
       ListHeaderComponent={
         <>
+          {error && <LoadFailure className="pb-8" onRetry={loadOrders} what="your newest orders" />}
           {showsActiveOrders && <ActiveOrders />}
           <OrdersHeading title="Previous orders" />
         </>

@@ -154,6 +154,27 @@ test("a failed first load says so and can be tried again; after that the orders 
   await screen.findByText("Showing latest 4 orders");
   await failToLoad();
   expect(screen.getByText("Showing latest 4 orders")).toBeOnTheScreen();
+  expect(screen.getByText("We couldn't load your newest orders")).toBeOnTheScreen();
+  expect(screen.queryByText(/You currently have no/)).toBeNull();
+});
+
+test("nobody reads that they have no orders between the first one's payment and its listing", async () => {
+  const { server, stores } = await openOrders({});
+  const answer = server.holdNext("activeOrders", { errors: [{ message: "Busy" }] });
+  await act(() => stores.OrderStore.finishOrder());
+  expect(screen.getAllByText("Loading your orders...")).toHaveLength(2);
+  answer.release();
+  await screen.findByText("We couldn't load your newest orders");
+  expect(screen.queryByText(/You currently have no/)).toBeNull();
+});
+
+test("a pick-up that is being prepared tells when and where to get it", async () => {
+  const pickUp = { id: "0-7f3a", orderType: "PICK_UP", pickupTime: "2026-03-05T21:45:00+11:00" } as const;
+  await openOrders({ activeOrders: [anActiveOrderRecord(pickUp)] });
+  expect(screen.getByTestId("active-order-0-7f3a")).toHaveTextContent(
+    "Pickup order #7F3A$15.45 / 5 Mar 2024Pick up 5 Mar 2026 at 9:45 pmSouthbankOrder details",
+  );
+  expect(screen.getByText("You currently have no previous orders.")).toBeOnTheScreen();
 });
 
 test("a member whose session ends on the tab is asked to sign in, not told that they have no orders", async () => {

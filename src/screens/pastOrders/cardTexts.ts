@@ -1,3 +1,4 @@
+import type { IconName } from "@/components/ui/icons";
 import type { OrderCardLine } from "@/components/ui/OrderCard";
 import { DATE_TIME_FORMATS, ORDER_TYPES } from "@/constants";
 import type { PastOrder } from "@/stores/history/PastOrder";
@@ -9,9 +10,31 @@ const ORDER_TYPE_LABELS: Partial<Record<string, string>> = {
   [ORDER_TYPES.DINE_IN]: "Dine-in",
 };
 
+const ORDER_TYPE_ICONS: Partial<Record<string, IconName>> = {
+  [ORDER_TYPES.PICK_UP]: "pickupOrder",
+  [ORDER_TYPES.CATERING]: "pickupOrder",
+  [ORDER_TYPES.DINE_IN]: "dineInOrder",
+};
+
 /** "Delivery order #7F3A". */
 export function getActiveOrderTitle({ id, orderType }: Pick<PastOrder, "id" | "orderType">): string {
   return `${ORDER_TYPE_LABELS[orderType ?? ""] ?? "Order"} order #${id.slice(-4).toUpperCase()}`;
+}
+
+export function getOrderIcon({ orderType }: Pick<PastOrder, "orderType">): IconName | undefined {
+  return ORDER_TYPE_ICONS[orderType ?? ""];
+}
+
+/** When and where the guest gets an order that isn't brought to their door. */
+export function describeHandover({
+  formattedPickupTime,
+  isDelivery,
+  restaurant,
+  table,
+}: Pick<PastOrder, "formattedPickupTime" | "isDelivery" | "restaurant" | "table">): string[] {
+  if (isDelivery) return [];
+  const handover = table ? `Table ${table}` : formattedPickupTime && `Pick up ${formattedPickupTime}`;
+  return [handover || [], restaurant?.formattedName ?? []].flat();
 }
 
 export function formatOrderPrice(dollars: number | null): string {

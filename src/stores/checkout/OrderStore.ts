@@ -232,7 +232,7 @@ export const OrderStore = types
     /** The placed order goes on to its confirmation, and into the history. */
     finishOrder(): void {
       self.setStatus("CONFIRMED");
-      getRoot<RootStore>(self).PastOrdersStore.loadOrders();
+      getRoot<RootStore>(self).PastOrdersStore.loadNewOrder();
     },
     closeConfirmation(): void {
       if (self.isBeingConfirmed) self.setStatus(ORDER_STATUS.NEW);

@@ -1,6 +1,12 @@
 import { computed, makeObservable } from "mobx";
 import { getEnv } from "mobx-state-tree";
-import { ORDER_TYPES, type OrderType, PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
+import {
+  ORDER_TYPES,
+  ORDER_UPDATE_STATUS,
+  type OrderType,
+  PAYMENT_TYPES,
+  POINTS_PER_DOLLAR,
+} from "@/constants";
 import { centsFromDollars, priceFormatter, shortenList, truncateToTwoDp } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
 import { dayjs } from "@/time/dayjs";
@@ -26,6 +32,8 @@ type AnsweredOrder = ResultOf<typeof GET_ORDERS>["orders"][number];
 
 /** What an order may tell beyond what the history asks for. Times are ISO 8601 texts. */
 type FurtherDetails = {
+  /** Of an order in progress: an `ORDER_UPDATE_STATUS`. */
+  status: string;
   cutOffTime: string | null;
   cateringHeadcount: number | null;
   estimatedPickupTime: string | null;
@@ -182,6 +190,16 @@ export class PastOrder {
   /** The member may ask for help with it. */
   get isVisibleInHelpFlow(): boolean {
     return this.record.isVisibleInHelpFlow ?? false;
+  }
+
+  get isDelivery(): boolean {
+    return this.orderType === ORDER_TYPES.DELIVERY || this.isCateringDeliveryOrder;
+  }
+
+  /** The member has yet to get it, and nobody brings it to their door. */
+  get isBeingPrepared(): boolean {
+    const { status } = this.record;
+    return !!status && !this.isDelivery && status !== ORDER_UPDATE_STATUS.SERVED_BY_KITCHEN;
   }
 
   get itemCount(): number {

@@ -52,6 +52,8 @@ export const PastOrdersStore = types
     /** Deliveries on their way, and those that have just arrived. */
     activeOrders: [] as readonly ActiveOrder[],
     cateringOrders: [] as readonly PastOrder[],
+    /** An order may be missing: one has just been placed, or the last load has failed. */
+    isIncomplete: false,
     /** Of the order that the order-status screen follows. */
     currentActiveOrderId: undefined as string | undefined,
     /** The last load asked for a member's orders, who may have no profile yet. */
@@ -65,6 +67,10 @@ export const PastOrdersStore = types
     /** It ends with the load that no longer lists the order. */
     get currentActiveOrder(): ActiveOrder | undefined {
       return self.activeOrders.find(({ id }) => id === self.currentActiveOrderId);
+    },
+    /** The kitchen has them, or has them ready. They head the history. */
+    get ordersBeingPrepared(): PastOrder[] {
+      return self.orders.filter(({ isBeingPrepared }) => isBeingPrepared);
     },
     get recentOrders(): PastOrder[] {
       return self.orders.filter(isOfLastWeek);
@@ -168,6 +174,7 @@ export const PastOrdersStore = types
           yield* load(client, ...args);
         } catch (error) {
           self.error = failure;
+          self.isIncomplete = true;
           logger.error(failure, { error });
         } finally {
           self.loading = false;
@@ -182,6 +189,7 @@ export const PastOrdersStore = types
         const { data } = yield* toGenerator(client.query({ query: GET_ORDERS, variables }));
         takeOrders(data);
         self.lastLoaded = Date.now();
+        self.isIncomplete = false;
         yield* toGenerator(loadProductDetails());
       }),
 
@@ -226,6 +234,7 @@ export const PastOrdersStore = types
         self.activeOrders = [];
         self.activeOrderCount = 0;
         self.lastLoaded = 0;
+        self.isIncomplete = false;
         self.cateringOrders = [];
         self.currentActiveOrderId = undefined;
       },
@@ -240,6 +249,11 @@ export const PastOrdersStore = types
     },
   }))
   .actions((self) => ({
+    /** For one that has just been placed. */
+    loadNewOrder(): void {
+      self.isIncomplete = true;
+      self.loadOrders();
+    },
     /** For a screen that comes into sight. Call it as often as you like. */
     refreshOrders(): void {
       const isKnown = isBusy(self) || isRecent(self.lastLoaded, REFRESH_PAUSE_MS);
