@@ -391,6 +391,22 @@ describe("a host's checkout looks at the group once more", () => {
   });
 });
 
+test("a table can order once its host has taken out the only dish of a guest, which has sold out", async () => {
+  const order = await openOrder(table);
+  const { CartStore, GroupOrderStore, MenuStore, OrderingContextStore, server } = order;
+  OrderingContextStore.updateSettings(table);
+  await GroupOrderStore.createGroup({ name: "Book club" });
+  server.world.restaurants[0]!.soldOut.push(TART);
+  CartStore.addSubCart({ id: "1", name: "Zoe", orderItems: [{ product: `${MenuStore.menu?.id}-${TART}` }] });
+  await showCart(order);
+  await screen.findByText(/Custard Tart is sold out/);
+  expect(screen.getByRole("button", { name: "Checkout" })).toBeDisabled();
+
+  await fireEvent.press(screen.getAllByRole("link", { name: "Remove 1 item" })[1]!);
+  await press("Checkout");
+  expect(await screen.findByTestId("checkout-totals")).toHaveTextContent(/Total\$4\.95/);
+});
+
 test("a group's host sees everybody's part, their own first, and can only take out whole parts", async () => {
   const order = await openOrder(table);
   const { CartStore, GroupOrderStore, MenuStore, OrderingContextStore } = order;
@@ -404,7 +420,7 @@ test("a group's host sees everybody's part, their own first, and can only take o
   const names = screen.getAllByRole("header", { name: /^(You|Ana|Zoe)$/ });
   expect(names.map(({ children }) => children.join())).toEqual(["You", "Ana", "Zoe"]);
   expect(screen.queryByRole("button", { name: /^Edit|quantity$/, disabled: false })).toBeNull();
-  expect(screen.getAllByRole("link", { name: /^Remove/ })).toHaveLength(1);
+  expect(screen.getAllByRole("link", { name: "Remove 1 item" })).toHaveLength(2);
 
   await press("Remove 2 items", "link");
   expect(within(totals()).getAllByText("$18.45")).toHaveLength(2);

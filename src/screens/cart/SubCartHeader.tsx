@@ -33,8 +33,10 @@ export const SubCartHeader = observer(function SubCartHeader({
           <TextLink onPress={onUndo}>Undo</TextLink>
         </>
       )}
-      {canRemove && !isRemoved && itemCount > 1 && (
-        <TextLink disabled={isRemovalDisabled} onPress={onRemove}>{`Remove ${itemCount} items`}</TextLink>
+      {canRemove && !isRemoved && itemCount > 0 && (
+        <TextLink disabled={isRemovalDisabled} onPress={onRemove}>
+          {itemCount === 1 ? "Remove 1 item" : `Remove ${itemCount} items`}
+        </TextLink>
       )}
     </View>
   );

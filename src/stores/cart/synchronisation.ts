@@ -3,6 +3,7 @@ import type { Daypart } from "@/time/daypart";
 import type { StoreEnvironment } from "../environment";
 import type { OrderItem } from "../lines/OrderItem";
 import type { OrderItemSnapshot } from "../lines/OrderItemFields";
+import { DEFAULT_SUB_CART_ID } from "../lines/SubCart";
 import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
@@ -42,27 +43,30 @@ export const synchronisation = (self: CartViews) => {
     const expired: string[] = [];
     let endedDaypart: Daypart | undefined;
 
-    function fit(orderItem: OrderItem): OrderItemSnapshot[] {
+    /** `owner` follows the name of a dish that a group's host has to talk about with a guest. */
+    function fit(orderItem: OrderItem, owner: string): OrderItemSnapshot[] {
       const { product } = orderItem;
       const counterpart = product && menu.getProductById(idOn(menu, product));
       if (!counterpart?.isAvailable || !counterpart.isSold || !orderItem.keepsPicksOn(counterpart)) {
         logger.warn("Failed to find corresponding product for", product?.name ?? getSnapshot(orderItem));
-        notOffered.push(product?.name ?? "Unknown Product");
+        notOffered.push(`${product?.name ?? "Unknown Product"}${owner}`);
         return [];
       }
       const { daypart, name: categoryName } = menu.findCategory(counterpart) ?? {};
       if (daypart && !isOrderable(daypart, getStores())) {
         const { name: productName } = counterpart;
         logger.info("Product removed due to expired daypart", { productName, categoryName, daypart });
-        expired.push(productName);
+        expired.push(`${productName}${owner}`);
         endedDaypart ??= daypart;
         return [];
       }
       return orderItem.migrateTo(counterpart);
     }
 
-    for (const { id, orderItems } of self.subCarts.values()) {
-      updateOrderItems(orderItems.flatMap(fit), id);
+    for (const { id, name, orderItems } of self.subCarts.values()) {
+      const owner = id === DEFAULT_SUB_CART_ID ? "" : ` (${name || "a guest"})`;
+      const fitted = orderItems.flatMap((orderItem) => fit(orderItem, owner));
+      updateOrderItems(fitted, id);
     }
     const { AlertsStore } = getStores();
     if (notOffered.length > 0) {

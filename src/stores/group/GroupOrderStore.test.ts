@@ -313,20 +313,28 @@ describe("the guests' carts", () => {
     expect(shown()).toEqual(["second"]);
   });
 
-  test("come also when one before them can't be read, of which the host is told once", async () => {
-    const { server, shown, stores, wait } = await openGroup();
-    const item = { product: "DINE_IN-112-1000401", quantity: 2, choices: {} };
-    const groupCarts = [
-      { id: "first", name: "Zoe", cartItems: [{ ...item, quantity: "two" }] },
-      { id: "second", name: "Noah", cartItems: [item] },
-    ];
-    for (let look = 0; look < 2; look += 1) {
-      server.answerNext("groupCarts", { data: { groupCarts } });
-      await wait(15);
-    }
-    expect(shown()).toEqual(["second"]);
-    expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/what Zoe added/) }]);
-  });
+  test.each([
+    { quantity: "two" },
+    { quantity: -3 },
+    { quantity: 0.5 },
+    { choices: { Extras: [{ option: "DINE_IN-112-1000401-extras-2000201", quantity: -3 }] } },
+  ])(
+    "come also when one before them can't be meant so, of which the host is told once: %j",
+    async (change) => {
+      const { server, shown, stores, wait } = await openGroup();
+      const item = { product: "DINE_IN-112-1000401", quantity: 2, choices: {} };
+      const groupCarts = [
+        { id: "first", name: "Zoe", cartItems: [item, { ...item, ...change }] },
+        { id: "second", name: "Noah", cartItems: [item] },
+      ];
+      for (let look = 0; look < 2; look += 1) {
+        server.answerNext("groupCarts", { data: { groupCarts } });
+        await wait(15);
+      }
+      expect(shown()).toEqual(["second"]);
+      expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/what Zoe added/) }]);
+    },
+  );
 
   test("lose a dish of which the host's menu lacks a pick, and the host is told", async () => {
     const { cart, server, stores, wait } = await openGroup();
@@ -338,7 +346,27 @@ describe("the guests' carts", () => {
     server.world.groups.at(-1)?.carts.push({ id: "first", name: "Zoe", cartItems });
     await wait(15);
     expect(cart.orderItems.map(({ quantity }) => quantity)).toEqual([2]);
-    expect(stores.AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
+    expect(stores.AlertsStore.current?.body).toMatch(/\r\nClassic Burger \(Zoe\)$/);
+  });
+
+  test("bring dishes that are new on the menu, and by whose name the host learns of one that isn't on it", async () => {
+    const { cart, handIn, server, stores, wait } = await openGroup();
+    const menu = stores.MenuStore.menu!;
+    const categories = menu.snapshot.categories.filter(({ products }) =>
+      products?.every(({ id }) => id !== "DINE_IN-112-1000401"),
+    );
+    stores.MenuStore.restoreMenuFromSnapshot({ ...menu.snapshot, categories, etag: "yesterday's" });
+    handIn("first");
+    await wait(15);
+    await when(() => cart.isInSyncWithMenu);
+    expect(cart.orderItems).toMatchObject([{ product: { name: "Classic Burger" }, quantity: 2 }]);
+    expect(stores.AlertsStore.current).toBeNull();
+
+    const cartItems = [{ product: "DINE_IN-112-9", quantity: 1, choices: {} }];
+    server.world.groups.at(-1)?.carts.push({ id: "second", name: "Zoe", cartItems });
+    await wait(15);
+    await when(() => cart.isInSyncWithMenu);
+    expect(stores.AlertsStore.current?.body).toMatch(/\r\nUnknown Product \(Zoe\)$/);
   });
 
   test("wait while the host pays", async () => {

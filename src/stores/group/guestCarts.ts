@@ -18,13 +18,17 @@ type GuestCart = ResultOf<typeof GET_GROUP_CARTS>["groupCarts"][number];
 /** How the carts that guests hand in come into the host's. */
 export const guestCarts = (self: GroupOrderFields) => {
   /** Each cart is taken once: one that the host removed stays away. */
+  function findNewCarts(carts: GuestCart[]): GuestCart[] {
+    const { knownSubCartIds } = getRoot<RootStore>(self).CartStore;
+    return carts.filter(({ id }) => !knownSubCartIds.includes(id));
+  }
+
   function addGuestCarts(carts: GuestCart[]): void {
     const { AlertsStore, CartStore } = getRoot<RootStore>(self);
     const { logger } = getEnv<StoreEnvironment>(self);
-    for (const { id, name, cartItems } of carts) {
-      if (CartStore.knownSubCartIds.includes(id)) continue;
+    for (const { id, name, cartItems } of findNewCarts(carts)) {
       const subCart = { id, name, orderItems: cartItems };
-      if (SubCart.is(subCart)) {
+      if (SubCart.is(subCart) && hasPossibleQuantities(SubCart.create(subCart))) {
         CartStore.addSubCart(subCart);
         continue;
       }
@@ -35,6 +39,14 @@ export const guestCarts = (self: GroupOrderFields) => {
         body: `We couldn't read what ${name || "a guest"} added, so it isn't part of your order. Please let them know.`,
       });
     }
+  }
+
+  /** The host may have loaded the menu long before their guests did. */
+  async function loadMenuFor(carts: GuestCart[]): Promise<void> {
+    const { CartStore, MenuStore } = getRoot<RootStore>(self);
+    const products = findNewCarts(carts).flatMap(({ cartItems }) => cartItems.map(({ product }) => product));
+    if (products.every((id) => CartStore.orderMenu?.hasProduct(id))) return;
+    await MenuStore.loadMenu(MenuStore.preferences, true, { force: true });
   }
 
   async function fetchCarts(id: string): Promise<GuestCart[]> {
@@ -51,6 +63,7 @@ export const guestCarts = (self: GroupOrderFields) => {
       self.loading = true;
       try {
         const carts = yield* toGenerator(fetchCarts(id));
+        yield loadMenuFor(carts);
         // Meanwhile the host may have gone to pay, or the group may have ended.
         if (self.id === id && self.takesGuestCarts) addGuestCarts(carts);
         return {};
@@ -96,3 +109,9 @@ export const guestCarts = (self: GroupOrderFields) => {
     },
   };
 };
+
+/** Whoever has the group's link can hand in a cart of their own making, and pay less than nothing for it. */
+function hasPossibleQuantities({ orderItems }: SubCart): boolean {
+  const counted = orderItems.flatMap((orderItem) => [orderItem, ...orderItem.picks]);
+  return counted.every(({ quantity }) => Number.isInteger(quantity) && quantity > 0);
+}
