@@ -3,14 +3,15 @@ import { useWebsocketConnection } from "@/services/websocket/useWebsocketConnect
 import { useRootStore } from "@/stores/RootStoreContext";
 import { findUnderWay } from "./orderProgress";
 
-/** Writes the server's news into the order on screen. They name no order: with several, the server is asked instead. */
+/** Writes the server's news into the order on screen. They name none: while another may be meant, the server is asked. */
 export function useOrderUpdates(): void {
   const stores = useRootStore();
   const { PastOrdersStore } = stores;
   useWebsocketConnection({
     eventName: WEBSOCKET_DATA_TYPE.ORDER_STATUS_UPDATE,
     onWebsocketMessage({ status, driverName, driverPhone }) {
-      if (findUnderWay(stores).length > 1) {
+      const { currentActiveOrder } = PastOrdersStore;
+      if (findUnderWay(stores).some((order) => order !== currentActiveOrder)) {
         PastOrdersStore.loadOrders();
         return;
       }
