@@ -41,9 +41,12 @@ export const CartNotes = observer(function CartNotes({ extras, onChangeExtras }:
 /** By itself, so that a keystroke draws nothing else. */
 const NotesField = observer(function NotesField() {
   const { CartStore } = useRootStore();
+  // The field cuts off what is pasted beyond that, and it may be the allergy.
+  const isFull = CartStore.notes.length >= MAX_NOTES_LENGTH;
   return (
     <TextArea
       blurOnSubmit
+      error={isFull ? `Only the first ${MAX_NOTES_LENGTH} characters fit. Please check the end.` : null}
       label="Add notes to order"
       maxLength={MAX_NOTES_LENGTH}
       onChangeText={CartStore.updateNotes}

@@ -105,7 +105,11 @@ test("a keystroke doesn't draw the cart again, and notes and switches are checke
   const { server } = await openCart();
   await press("Cutlery", "checkbox");
   const drawHeader = jest.spyOn(kit, "HandwritingHeader");
-  await fireEvent.changeText(screen.getByLabelText("Add notes to order"), "No salt");
+  const notes = screen.getByLabelText("Add notes to order");
+  await fireEvent.changeText(notes, "x".repeat(200));
+  expect(screen.getByText(/^Only the first 200 characters fit/)).toBeOnTheScreen();
+  await fireEvent.changeText(notes, "No salt");
+  expect(screen.queryByText(/^Only the first/)).toBeNull();
   expect(drawHeader).not.toHaveBeenCalled();
 
   await press("Checkout");
@@ -261,6 +265,13 @@ test.each([
 });
 
 describe("a group's guest", () => {
+  test("hears that the notes from before don't go along", async () => {
+    const { CartStore } = await openAsGroupGuest();
+    expect(screen.queryByText(/Your notes don't go with/)).toBeNull();
+    await act(() => CartStore.updateNotes("No nuts!"));
+    expect(screen.getByText(/Your notes don't go with a group's order.*“No nuts!”$/)).toBeOnTheScreen();
+  });
+
   test.each<{ answer: Answer; text: RegExp }>([
     {
       answer: { data: { createOrder: { success: false, message: "The table is gone." } } },

@@ -89,7 +89,8 @@ test("tags name the dietary types that a product can suit, in a fixed order", ()
     noDairy: { range: [] },
   };
   expect(aProduct({ suitability }).formattedSuitability).toEqual(["VG", "V", "NG"]);
-  expect(aProduct({ suitability: { vegetarian: { range: [0, 1] } } }).formattedSuitability).toEqual(["VGO"]);
+  const withoutMeat = { vegetarian: { range: [0, 1] }, vegan: { range: [0] } };
+  expect(aProduct({ suitability: withoutMeat }).formattedSuitability).toEqual(["VGO"]);
 });
 
 test("one flag hides all energy", async () => {

@@ -363,9 +363,9 @@ export class Product {
   /** A short tag for each of these dietary types that the product can suit. */
   formatDietaryPreferencesList(types: readonly DietaryType[]): string[] {
     return types.flatMap((type) => {
-      const grades = this.suitability[DIETARY_FIELDS[type]]?.range?.length ?? 0;
-      if (grades === 0) return [];
-      return type === "Vegetarian" && grades > 1 ? VEGETARIAN_OPTION_CODE : DIETARY_CODES[type];
+      const grades = this.suitability[DIETARY_FIELDS[type]]?.range ?? [];
+      if (!grades.some((grade) => grade > 0)) return [];
+      return type === "Vegetarian" && grades.length > 1 ? VEGETARIAN_OPTION_CODE : DIETARY_CODES[type];
     });
   }
 
