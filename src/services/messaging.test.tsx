@@ -103,6 +103,31 @@ test("the phone's next member gets the messages, also while the upload for the o
   await waitFor(() => expect(getReceivers()).toEqual(["mia@example.com"]));
 });
 
+test("after a sign-out the device gives up its push address, and the next member's is another", async () => {
+  const { kept, setSignedIn, uploads } = await openApp();
+  setSignedIn(true);
+  await waitFor(async () => expect(await kept()).toMatchObject({ uploaded: true }));
+  jest.spyOn(pushMessaging, "deleteToken").mockRejectedValueOnce(new Error("No network"));
+  await Auth.signOut();
+  setSignedIn(false);
+  await waitFor(async () => expect(await kept()).toBeNull());
+  await waitFor(() => expect([...pushStandIn.topics]).toEqual(["all_members"]));
+
+  await Auth.signIn("mia@example.com", "Mia-eats-1");
+  setSignedIn(true);
+  await waitFor(() => expect(uploads()).toHaveLength(2));
+  const [first, second] = uploads() as { token: string }[];
+  expect(second?.token).not.toBe(first?.token);
+});
+
+test("an upload of the push address that fails is tried again by itself", async () => {
+  const { kept, server, setSignedIn, uploads } = await openApp();
+  server.answerNext("addFcmToken", { unreachable: true });
+  setSignedIn(true);
+  await waitFor(async () => expect(await kept()).toMatchObject({ uploaded: true }));
+  expect(uploads()).toHaveLength(2);
+});
+
 const notification = { title: "Hungry?", body: "Half price today" };
 
 test.each([

@@ -14,7 +14,11 @@ const TOKEN_KEY = "FMC_TOKEN";
 /** Names this installation to the API, whoever is signed in. */
 const DEVICE_ID_KEY = "PUSH_DEVICE_ID";
 
-const SUBSCRIPTION_ATTEMPTS = 6;
+/** Every install, whoever uses it. */
+const EVERYBODY = "all_members";
+const MEMBERS = "logged_in_member";
+
+const ATTEMPTS = 6;
 
 const ADD_FCM_TOKEN = graphql(`
   mutation addFcmToken($input: PushNotificationDeviceToken!) {
@@ -37,7 +41,7 @@ export function useMessaging({ Store, navigatorRef }: { Store: Store; navigatorR
   useOnNotificationOpenedApp({ navigatorRef });
   useFirebaseToken(Store);
   useOnMessage(Store);
-  useFirebaseSubscribe("all_members");
+  useFirebaseSubscribe(EVERYBODY);
   useSubscribeOnSignIn(Store);
 }
 
@@ -52,36 +56,64 @@ function useOnNotificationOpenedApp({ navigatorRef }: { navigatorRef: NavigatorR
   );
 }
 
-/** The API gets the push address of a device on which a member signs in, and each new one. */
+/**
+ * The API gets the push address of a device on which a member signs in, and each new one. Once they have signed out the
+ * device gives it up: messages about their orders would go on arriving, also on a phone that was handed on.
+ */
 function useFirebaseToken({ MemberStore }: Store): void {
   useEffect(() => {
+    let isOpen = true;
     let latest = Promise.resolve();
+    let nextAttempt: ReturnType<typeof setTimeout> | undefined;
 
-    /** One upload at a time: the next member may sign in while one still waits for its answer. */
-    const upload = (getToken: () => Promise<string>, failure: string) => {
+    /** One at a time: the next member may sign in while an upload still waits for its answer. */
+    const settle = (attempt = 1) => {
+      clearTimeout(nextAttempt);
       latest = latest.then(async () => {
-        if (!MemberStore.isSignedIn) return;
-        try {
-          await processToken(await getToken());
-        } catch (error) {
-          logger.error(failure, { error });
-        }
+        const isSettled = await settleAddress(MemberStore);
+        if (!isSettled && isOpen && attempt < ATTEMPTS)
+          nextAttempt = setTimeout(settle, pauseAfter(attempt), attempt + 1);
       });
     };
 
     const stopWatching = reaction(
       () => MemberStore.isSignedIn,
-      () => upload(pushMessaging.getToken, "there was an error processing the token"),
+      () => settle(),
       { fireImmediately: true },
     );
-    const stopListening = pushMessaging.events.listen("tokenRefresh", (token) =>
-      upload(async () => token, "there was an onTokenRefresh error"),
-    );
+    const stopListening = pushMessaging.events.listen("tokenRefresh", () => settle());
     return () => {
+      isOpen = false;
+      clearTimeout(nextAttempt);
       stopWatching();
       stopListening();
     };
   }, [MemberStore]);
+}
+
+/** Tells whether nothing is left to do. */
+async function settleAddress(MemberStore: Store["MemberStore"]): Promise<boolean> {
+  try {
+    if (MemberStore.isSignedIn) return (await processToken(await pushMessaging.getToken())) !== undefined;
+    if ((await isSomebodySignedIn()) || !(await deviceStorage.getItem(TOKEN_KEY))) return true;
+    await pushMessaging.deleteToken();
+    await deviceStorage.removeItem(TOKEN_KEY);
+    subscribeToFcmTopic(EVERYBODY);
+    // The next may be there already.
+    if (MemberStore.isSignedIn) subscribeToFcmTopic(MEMBERS);
+    return true;
+  } catch (error) {
+    logger.error("there was an error processing the token", { error });
+    return false;
+  }
+}
+
+/** Their profile may still have to come. */
+function isSomebodySignedIn(): Promise<boolean> {
+  return Auth.currentAuthenticatedUser().then(
+    () => true,
+    () => false,
+  );
 }
 
 /** The open app shows a message itself, when the message asks for it. */
@@ -110,8 +142,8 @@ function useSubscribeOnSignIn({ MemberStore }: Store): void {
       reaction(
         () => MemberStore.isSignedIn,
         (isSignedIn) => {
-          if (isSignedIn) subscribeToFcmTopic("logged_in_member");
-          else unsubscribeFromFcmTopic("logged_in_member");
+          if (isSignedIn) subscribeToFcmTopic(MEMBERS);
+          else unsubscribeFromFcmTopic(MEMBERS);
         },
         { fireImmediately: true },
       ),
@@ -121,11 +153,11 @@ function useSubscribeOnSignIn({ MemberStore }: Store): void {
 
 /** Tries again after 1, 4, 9, 16 and 25 seconds. Nobody needs to wait for it. */
 export async function subscribeToFcmTopic(topic: string): Promise<void> {
-  for (let attempt = 1; attempt <= SUBSCRIPTION_ATTEMPTS; attempt++) {
+  for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     try {
       return await pushMessaging.subscribeToTopic(topic);
     } catch {
-      if (attempt < SUBSCRIPTION_ATTEMPTS) await pause(attempt ** 2 * 1000);
+      if (attempt < ATTEMPTS) await pause(pauseAfter(attempt));
     }
   }
   logger.warn("unable to subscribe to firebase topic", { topic });
@@ -139,29 +171,34 @@ export async function unsubscribeFromFcmTopic(topic: string): Promise<void> {
   }
 }
 
-/** Offers the push address to the API, unless it has it for this member already. True when it was offered. */
-export async function processToken(token: string): Promise<boolean> {
+/** Offers the push address to the API, unless it has it for this member already. True when it did, undefined when it failed. */
+export async function processToken(token: string): Promise<boolean | undefined> {
   // Whoever knows the address can write to the device: it stays out of the log.
   logger.info("fcm token = ***");
   try {
     const { userId: member } = await Auth.currentAuthenticatedUser();
     if (!(await needsUpload(token, member))) return false;
+    // The API may take it although its answer is lost.
+    await keepRecord({ token, member, uploaded: false });
     const deviceId = await getDeviceId();
     const client = await getMemberClient();
     const { data } = await client.mutate({
       mutation: ADD_FCM_TOKEN,
       variables: { input: { token, deviceId } },
     });
-    const record: TokenRecord = { token, member, uploaded: data.addFcmToken.success };
-    await deviceStorage.setItem(TOKEN_KEY, JSON.stringify(record));
+    await keepRecord({ token, member, uploaded: data.addFcmToken.success });
     return true;
   } catch (error) {
     logger.error("error uploading push notification token", { error });
-    return false;
+    return undefined;
   }
 }
 
 type TokenRecord = { token: string; member: string; uploaded: boolean };
+
+function keepRecord(record: TokenRecord): Promise<void> {
+  return deviceStorage.setItem(TOKEN_KEY, JSON.stringify(record));
+}
 
 async function needsUpload(token: string, member: string): Promise<boolean> {
   if (!token) return false;
@@ -185,6 +222,10 @@ export async function getDeviceId(): Promise<string> {
   const deviceId = uuid();
   await deviceStorage.setItem(DEVICE_ID_KEY, deviceId);
   return deviceId;
+}
+
+function pauseAfter(attempt: number): number {
+  return attempt ** 2 * 1000;
 }
 
 function pause(milliseconds: number): Promise<void> {

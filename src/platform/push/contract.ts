@@ -23,6 +23,8 @@ export type PushMessaging = {
   unsubscribeFromTopic(topic: string): Promise<void>;
   /** The device's push address. */
   getToken(): Promise<string>;
+  /** The device gives up its push address, and the topics with it. It gets a new one when it is next asked for. */
+  deleteToken(): Promise<void>;
   events: EventChannel<PushEvents>;
 };
 

@@ -58,6 +58,11 @@ export const pushMessaging: PushMessaging = {
     refuseOutsideDevelopment("push messaging");
     return token;
   },
+  async deleteToken() {
+    refuseOutsideDevelopment("push messaging");
+    token = `stand-in-push-token-${uuid()}`;
+    topics.clear();
+  },
   events,
 };
 
