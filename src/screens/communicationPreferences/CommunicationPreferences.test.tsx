@@ -26,6 +26,23 @@ test("the choices outlast a failed save, and go out with the next", async () => 
   expect(stores.MemberStore.profile).toMatchObject({ emailCommunication: false, smsCommunication: true });
 });
 
+test.each([
+  { load: "shows", answer: {}, isShown: false },
+  { load: "isn't heard of, and still not undone", answer: { errors: [{ message: "Busy" }] }, isShown: true },
+])("a refusal on another device $load", async ({ answer, isShown }) => {
+  const { server } = await openTestScreens({ member: "mia@example.com" });
+  const [mia] = server.world.members;
+  mia!.emailCommunication = false;
+  server.answerNext("getProfile", answer);
+  await act(() => navigationService.navigate("CommunicationPreferences"));
+  await screen.findByRole("checkbox", { name: /^Email/, checked: isShown });
+  await waitFor(() => expect(screen.getByRole("button", { name: "Update Preferences" })).toBeEnabled());
+  await fireEvent.press(card(/^SMS/));
+  await update();
+  await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
+  expect(mia).toMatchObject({ emailCommunication: false, smsCommunication: true });
+});
+
 test("a refusal that is still being saved isn't undone by the next visit", async () => {
   const { server } = await openTestScreens({ member: "mia@example.com" });
   await act(() => navigationService.navigate("CommunicationPreferences"));

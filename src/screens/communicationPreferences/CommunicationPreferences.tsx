@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { useFailureNotice } from "@/components/alerts/useFailureNotice";
 import { useMemberRecaptcha } from "@/components/form/useMemberRecaptcha";
@@ -32,7 +32,14 @@ const CHOICES = [
 export const CommunicationPreferences = observer(function CommunicationPreferences({
   navigation,
 }: ScreenProps<"CommunicationPreferences">) {
-  const { profile } = useRootStore().MemberStore;
+  const { MemberStore } = useRootStore();
+  const { isSignedIn, profile } = MemberStore;
+
+  // The member may have chosen anew on another device.
+  useEffect(() => {
+    if (isSignedIn) MemberStore.loadProfile();
+  }, [MemberStore, isSignedIn]);
+
   if (!profile) return <SignInInstead landingScreen={NAVIGATION.COMMUNICATION_PREFERENCES} />;
   return <PreferencesForm onClose={navigation.goBack} profile={profile} />;
 });
@@ -55,7 +62,12 @@ const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: 
     setIsSaving(true);
     try {
       const token = await executeRecaptcha("update_profile");
-      const { error } = await MemberStore.updateProfileMember({ ...choices, token }, true, PLATFORMS.ANDROID);
+      const { error } = await MemberStore.updateProfileMember(
+        // A choice that the member left alone may be out of date here.
+        { ...(changes ?? choices), token },
+        true,
+        PLATFORMS.ANDROID,
+      );
       if (error) throw new Error(error);
       setHasFailed(false);
       onClose();
