@@ -81,6 +81,7 @@ export const RootStore = types
         endFlows(store);
         store.clearSessionData();
       }
+      self.MenuStore.forgetAge();
     },
 
     /** Puts saved snapshots back: first what the cart refers to, then the cart. Its total follows from them. */

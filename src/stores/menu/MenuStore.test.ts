@@ -218,6 +218,16 @@ test.each([
   },
 );
 
+test("a sign-out takes back the word on the age, which was the last member's", async () => {
+  const { MenuStore, restart, stores } = await openWithMenu();
+  await MenuStore.setAgeVerified("2027-01-01T00:00:00Z");
+  stores.clearSessionData();
+  expect(MenuStore.ageVerified).toBe(false);
+  const restarted = restart();
+  await restarted.restoreMenuCache();
+  expect(restarted.ageVerified).toBe(false);
+});
+
 test("the allergen document is fetched once, and again after a failure", async () => {
   const { server, MenuStore } = await openWithMenu();
   server.answerNext("getContentFromCMS", { errors: [{ message: "Not now" }] });

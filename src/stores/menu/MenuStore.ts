@@ -53,6 +53,12 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
       if (!isKept) throw new Error("The device didn't keep the age confirmation");
     }),
 
+    /** The next member may be younger. */
+    forgetAge(): void {
+      self.ageVerified = false;
+      keptAgeExpiry.write(self, null);
+    },
+
     restoreAgeVerified: storeFlow(self, function* () {
       const expiry = yield* toGenerator(keptAgeExpiry.read(self));
       if (expiry && Date.parse(expiry) > Date.now()) self.ageVerified = true;
