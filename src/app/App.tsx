@@ -15,6 +15,7 @@ import { GroupCartPolling } from "./GroupCartPolling";
 import { Lifecycle } from "./Lifecycle";
 import { createNavigatorRef } from "./navigatorRef";
 import { OrderingApp } from "./OrderingApp";
+import { SecondDraw } from "./SecondDraw";
 import { useMouseAndKeyboard } from "./useMouseAndKeyboard";
 
 const BOOT_SPLASH_TIMEOUT_MS = 5000;
@@ -61,7 +62,7 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
       )}
       <GroupCartPolling navigatorRef={navigatorRef} />
       <SplashCoverContext value={isUnderSplash}>
-        {!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}
+        <SecondDraw>{!isUpdatePending && <OrderingApp navigatorRef={navigatorRef} />}</SecondDraw>
       </SplashCoverContext>
     </AppProviders>
   );

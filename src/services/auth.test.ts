@@ -153,6 +153,16 @@ describe("a sign-out on a bad connection", () => {
       return !JSON.stringify(entries).includes(String(revocation?.Token));
     });
   });
+
+  test("reaches the pool although the device's list of earlier ones is damaged", async () => {
+    const { server } = await openWithEvents({ member: "mia@example.com" });
+    await AsyncStorage.setItem("ENDED_SESSIONS", '[{"address":');
+    await jest.isolateModulesAsync(async () => {
+      const restarted: typeof import("./auth") = require("./auth");
+      await restarted.Auth.signOut();
+    });
+    await until(() => server.received("RevokeToken").length === 1);
+  });
 });
 
 async function until(isSo: () => boolean | Promise<boolean>): Promise<void> {

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { deviceStorage } from "@/platform/storage";
 import { localStorage } from "./localStorage";
 import { logger } from "./logger";
 import { useLocalStorage } from "./useLocalStorage";
@@ -14,6 +15,12 @@ test("the default stands until a value is written, and the next screen reads tha
   await act(() => Promise.all([visit(), visit()]));
   const next = await renderHook(useVisits);
   await waitFor(() => expect(next.result.current[0]).toEqual({ count: 2 }));
+});
+
+test("the default stands in for a damaged value", async () => {
+  await deviceStorage.setItem("visits", '{"count":');
+  const { result } = await renderHook(() => useLocalStorage("visits", { count: 0 }));
+  await waitFor(() => expect(result.current[0]).toEqual({ count: 0 }));
 });
 
 test("a written value is held although the device refuses it, and although an older one is read later", async () => {

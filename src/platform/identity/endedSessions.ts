@@ -28,11 +28,18 @@ export async function tellPool(): Promise<void> {
 }
 
 function read() {
-  requests ??= deviceStorage.getItem(KEY).then(
-    (text) => JSON.parse(text ?? "[]"),
-    () => [],
-  );
+  requests ??= readKept();
   return requests;
+}
+
+/** What can't be read is lost: it must not keep later sessions from being ended. */
+async function readKept(): Promise<readonly PoolRequest[]> {
+  try {
+    const kept: unknown = JSON.parse((await deviceStorage.getItem(KEY)) ?? "[]");
+    return Array.isArray(kept) ? kept.filter((request) => typeof request?.address === "string") : [];
+  } catch {
+    return [];
+  }
 }
 
 async function change(edit: (requests: readonly PoolRequest[]) => readonly PoolRequest[]): Promise<void> {

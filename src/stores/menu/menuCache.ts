@@ -17,6 +17,7 @@ type KeptMenu = { data: MenuSnapshot; appVersion?: string };
 /** The device keeps the market's usual menu, so that the next start shows it at once. */
 export const menuCache = (self: MenuFields) => {
   let restored: Promise<void> | undefined;
+  let restoredId: string | undefined;
 
   const readMenuCache = storeFlow(self, function* () {
     const kept = yield* toGenerator(keptMenu.read(self));
@@ -25,6 +26,7 @@ export const menuCache = (self: MenuFields) => {
     if (!kept || self.menus.has(kept.data.id)) return;
     // Another version of the app may have asked for less: the server then sends the whole menu again.
     const isComplete = kept.appVersion === appVersion;
+    restoredId = kept.data.id;
     restoreMenuFromSnapshot(isComplete ? kept.data : { ...kept.data, etag: null, lastUpdated: 0 });
   });
 
@@ -50,6 +52,11 @@ export const menuCache = (self: MenuFields) => {
     restoreMenuCache(): Promise<void> {
       restored ??= readMenuCache();
       return restored;
+    },
+    /** Forgets the menu that this run has restored. */
+    dropMenuCache(): void {
+      keptMenu.write(self, null);
+      if (restoredId) self.menus.delete(restoredId);
     },
     /** Takes a moment, and so waits for one in which nobody would feel it. */
     saveMenuCache: storeFlow(self, function* (menu: Menu) {
