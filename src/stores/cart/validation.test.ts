@@ -219,6 +219,20 @@ describe("by itself, the cart", () => {
     expect(server.received("ValidateOrder")).toHaveLength(2);
   });
 
+  test("asks for the surcharges anew where a price changed during a check", async () => {
+    const { addLine, CartStore, server } = await openOrder({ restaurantId: "145" });
+    const line = addLine(burger);
+    const surcharges = server.holdNext("CalculateSurcharges");
+    const checked = CartStore.validateOrder();
+    await surcharges.asked;
+    CartStore.incrementOrderItem(line);
+    surcharges.release();
+    await checked;
+    await CartStore.validateOrder();
+    // 15% of $25.90
+    expect(CartStore.surchargePrices.cents).toBe(3_89);
+  });
+
   const signInPage: Answer = { body: "<html>Sign in</html>" };
   test.each<{ failure: string; answers: Answer[]; isAskedAgain: boolean }>([
     // Each attempt asks twice.

@@ -179,8 +179,11 @@ export const validation = (self: Self) => {
       if (!input) return;
       const { data } = yield* toGenerator(compareStructural(input, order) ? early : ask(input));
       const memberId = getStores().MemberStore.profile?.id;
-      approval = { order: input, memberId, at: Date.now(), gift: data.validateOrder.surpriseAndDelight };
-      approve(approval);
+      const verdict = { order: input, memberId, at: Date.now(), gift: data.validateOrder.surpriseAndDelight };
+      // A price that changed meanwhile changes the surcharges too: the next check has to ask for them.
+      const isSettled = compareStructural(surchargesInput, buildInput(self.toCalculateSurchargesInput));
+      approval = isSettled ? verdict : undefined;
+      approve(verdict);
     } catch (error) {
       takeInFailure(error);
       self.degradeSurpriseAndDelightBelowMinSpend();
