@@ -139,6 +139,7 @@ test("outside the cart's sheet too, it shows an order that was placed after the 
   expect(await screen.findByTestId("order-items-section")).toBeOnTheScreen();
   await act(() => navigationService.goBack());
   expect(stores.OrderStore.needsScreen).toBe(false);
+  expect(stores.OrderConfirmationState.isHeld).toBe(false);
 });
 
 test("a delivery is paid with its fee, and can be tracked from here", async () => {

@@ -37,7 +37,7 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
     GroupOrderStore.tellOfEnd();
     OrderStore.clearSessionData();
     // It may have been placed after all.
-    PastOrdersStore.loadOrders();
+    PastOrdersStore.loadNewOrder();
     navigation.popToTop();
   }
 

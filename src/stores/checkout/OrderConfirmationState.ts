@@ -182,9 +182,9 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
     return {
       update,
       reset,
-      /** Its confirmation still shows it. */
+      /** Whoever waits for the confirmation, or reads it, still does. */
       clearSessionData(): void {
-        when(() => !getRoot<RootStore>(self).OrderStore.isBeingConfirmed, reset);
+        when(() => !getRoot<RootStore>(self).OrderStore.mustBeSeen, reset);
       },
 
       /** Reports each order once, out of the cart that it came from: empty that afterwards. */

@@ -98,6 +98,10 @@ export const OrderStore = types
     get isOnItsWay(): boolean {
       return self.stage === "PROCESSING" || self.stage === "PAYMENT_ANSWERED";
     },
+    /** The guest waits for its outcome, or reads the confirmation. A sign-out doesn't take that from them. */
+    get mustBeSeen(): boolean {
+      return this.isOnItsWay || this.isBeingConfirmed;
+    },
     get isValidating(): boolean {
       return self.status === ORDER_STATUS.NEW && getRoot<RootStore>(self).CartStore.loading;
     },
@@ -250,10 +254,10 @@ export const OrderStore = types
       CartStore.clear();
     },
 
-    /** Ends the checkout, and leaves nothing of the order but what the guest waits for, or looks at. */
+    /** Ends the checkout, and leaves nothing of the order. */
     clearSessionData(): void {
       const root = getRoot<RootStore>(self);
-      if (!self.isOnItsWay && !self.isBeingConfirmed) self.setStatus(ORDER_STATUS.NEW);
+      if (!self.mustBeSeen) self.setStatus(ORDER_STATUS.NEW);
       root.OrderingContextStore.reset();
       root.OrderConfirmationState.clearSessionData();
       root.CartStore.clear();

@@ -249,7 +249,7 @@ export const PastOrdersStore = types
     },
   }))
   .actions((self) => ({
-    /** For one that has just been placed. */
+    /** For one that has just been placed, or may have been. */
     loadNewOrder(): void {
       self.isIncomplete = true;
       self.loadOrders();
