@@ -1,7 +1,7 @@
 import { BottomSheetModal, type BottomSheetModalProps } from "@gorhom/bottom-sheet";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
-import { BackHandler, Dimensions, Keyboard } from "react-native";
+import { AccessibilityInfo, BackHandler, Dimensions, Keyboard } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { ModalSheetTextInput } from "./ModalSheet/ModalSheetTextInput";
 import type { SheetHandle } from "./ModalSheet/PresentedSheet";
@@ -36,6 +36,12 @@ test.each([
   const { sheet } = await open(content);
   expect(sheet.props.snapPoints).toEqual(snapPoints);
   expect(screen.getByTestId("popup").props.scrollEnabled).toBe(scrolls);
+});
+
+test("with a screen reader, which reads on by scrolling, it is all the way up from the start", async () => {
+  jest.spyOn(AccessibilityInfo, "isScreenReaderEnabled").mockResolvedValue(true);
+  const { sheet } = await open(900);
+  expect(sheet.props.snapPoints).toEqual([720]);
 });
 
 test("it shows all of itself for typing, and takes the focus from the field before it closes", async () => {

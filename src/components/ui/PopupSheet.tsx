@@ -3,6 +3,7 @@ import { type ReactNode, type Ref, useMemo, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
+import { useHasScreenReader } from "@/services/useHasScreenReader";
 import { getFooterBottomPadding } from "./footerSpacing";
 import { Highlighter } from "./Highlighter";
 import { CONTENT_BACKGROUND_STYLE } from "./ModalSheet/constants";
@@ -29,12 +30,16 @@ export function PopupSheet({ children, title, onDismiss, testID, ref }: PopupShe
   const [contentHeight, measureContent] = useMeasuredHeight();
   // Once a field has had the focus it shows all it can: a browser's keyboard leaves only half the window.
   const [hasTyped, setHasTyped] = useState(false);
+  // That reads on by scrolling, which the library undoes in a sheet that isn't all the way up.
+  const hasScreenReader = useHasScreenReader();
   const total = contentHeight + paddingBottom;
 
   const snapPoints = useMemo(() => {
     if (contentHeight === 0) return undefined;
-    return hasTyped ? [Math.min(total, windowHeight)] : getRestingHeights(total, windowHeight);
-  }, [contentHeight, total, windowHeight, hasTyped]);
+    if (hasTyped) return [Math.min(total, windowHeight)];
+    const heights = getRestingHeights(total, windowHeight);
+    return hasScreenReader ? heights.slice(-1) : heights;
+  }, [contentHeight, total, windowHeight, hasTyped, hasScreenReader]);
 
   function handleDismiss(): void {
     setHasTyped(false);

@@ -1,7 +1,9 @@
 import BottomSheet, { type BottomSheetProps, useBottomSheetInternal } from "@gorhom/bottom-sheet";
 import { createContext, type Ref, useContext, useMemo } from "react";
+import { useWindowDimensions } from "react-native";
 import { useAnimatedReaction, useSharedValue } from "react-native-reanimated";
 import { withUniwind } from "uniwind";
+import { useHasScreenReader } from "@/services/useHasScreenReader";
 import { FollowMouseAndKeyboard } from "./FollowMouseAndKeyboard";
 import { CONTENT_BACKGROUND_STYLE, MODAL_STYLE } from "./ModalSheet/constants";
 import { quietSheet } from "./ModalSheet/quietSheet";
@@ -13,7 +15,13 @@ type SheetProps = BottomSheetProps & { snapPoints: (number | string)[]; ref?: Re
 /** What a bar above has taken from the screen. A sheet gives way by as much, or it would cover more of its backdrop. */
 export const LostHeightContext = createContext(0);
 
-/** The sheet that is always there, and carries a tab's content over its backdrop. */
+/** The share of the window in which a screen reader's user can still see what is read. */
+const ENOUGH_TO_READ = 0.35;
+
+/**
+ * The sheet that is always there, and carries a tab's content over its backdrop. With a screen reader it has only one
+ * height: that reads on by scrolling, and the library scrolls the list of a sheet that could go higher back at once.
+ */
 export function Sheet({ handleComponent = null, snapPoints, children, ...props }: SheetProps) {
   const loss = useContext(LostHeightContext);
   const heights = useMemo(
@@ -21,6 +29,7 @@ export function Sheet({ handleComponent = null, snapPoints, children, ...props }
     [snapPoints, loss],
   );
   const fullHeight = heights.at(-1);
+  const readingHeight = useReadingHeight(heights);
   const room = useSharedValue({
     height: Number(fullHeight),
     offset: { top: 0, bottom: 0, left: 0, right: 0 },
@@ -36,13 +45,24 @@ export function Sheet({ handleComponent = null, snapPoints, children, ...props }
       containerClassName="web:overflow-clip!"
       handleComponent={handleComponent}
       style={MODAL_STYLE}
-      snapPoints={heights}
+      snapPoints={readingHeight ?? heights}
       {...props}
     >
       {props.animateOnMount === false && <StayInPlace fullHeight={fullHeight} index={props.index} />}
       <FollowMouseAndKeyboard>{children}</FollowMouseAndKeyboard>
     </StyledSheet>
   );
+}
+
+/** With a screen reader, the lowest that shows enough: what lies behind the sheet stays in sight too. */
+function useReadingHeight(heights: (number | string)[]): (number | string)[] | undefined {
+  const hasScreenReader = useHasScreenReader();
+  const enough = useWindowDimensions().height * ENOUGH_TO_READ;
+  return useMemo(() => {
+    if (!hasScreenReader) return undefined;
+    const lowest = heights.findIndex((height) => typeof height === "string" || height >= enough);
+    return heights.slice(lowest).slice(0, 1);
+  }, [hasScreenReader, heights, enough]);
 }
 
 type StayInPlaceProps = {

@@ -3,4 +3,9 @@ import type { ScreenReader } from "./contract";
 
 export const screenReader: ScreenReader = {
   announce: (text) => AccessibilityInfo.announceForAccessibility(text),
+  watch(onChange) {
+    const subscription = AccessibilityInfo.addEventListener("screenReaderChanged", onChange);
+    AccessibilityInfo.isScreenReaderEnabled().then(onChange, () => {});
+    return () => subscription.remove();
+  },
 };

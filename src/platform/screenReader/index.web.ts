@@ -11,4 +11,5 @@ export const screenReader: ScreenReader = {
     document.body.append(alert);
     setTimeout(() => alert.remove(), SPEAKING_TIME_MS);
   },
+  watch: () => () => {},
 };

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useContext } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
+import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import homeHero from "@/assets/videos/home-hero.mp4";
 import { OrderSettingsBar } from "@/components/ordering/OrderSettingsBar";
@@ -11,6 +12,7 @@ import { useCartButtonSpace } from "@/components/ui/CartActionButton";
 import { HomeHero } from "@/components/ui/HomeHero";
 import { LostHeightContext } from "@/components/ui/Sheet";
 import type { RouteParams } from "@/navigation/routes";
+import { useHasScreenReader } from "@/services/useHasScreenReader";
 import { describeOrderTime } from "@/stores/ordering/describeOrderTime";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { OrderAgain } from "./OrderAgain";
@@ -34,6 +36,9 @@ export const HeroBackdrop = observer(function HeroBackdrop({ animatedIndex, anim
   const isGreetingReady = useIsGreetingReady(userName);
   const contents = { hasRecentOrders: hasPicturedOrders, footerHeight: useCartButtonSpace() };
   const [rest, expanded] = useHomeSnapPoints(contents);
+  // The sheet's only height with a screen reader, which the library then counts as 0.
+  const raised = useSharedValue(1);
+  const barIndex = useHasScreenReader() ? raised : animatedIndex;
   const drag = useSheetDrag({ animatedIndex, animatedPosition }, expanded - rest);
 
   return (
@@ -55,7 +60,7 @@ export const HeroBackdrop = observer(function HeroBackdrop({ animatedIndex, anim
         <View className="absolute inset-x-0 top-0">
           <ActiveOrderBanner navigation={navigation} topSafeArea={top} />
           <OrderSettingsBar
-            animatedIndex={animatedIndex}
+            animatedIndex={barIndex}
             navigation={navigation}
             orderingContextStore={stores.OrderingContextStore}
             orderTime={describeOrderTime(stores)}
