@@ -14,6 +14,11 @@ test("a password is masked until the guest asks to see it", async () => {
   expect(isMasked()).toBe(true);
 });
 
+test("its error is spoken on a phone, whose texts know only the older name for that", async () => {
+  await render(<TextField error="Invalid number" label="Code" />);
+  expect(screen.getByText("Invalid number")).toHaveProp("accessibilityLiveRegion", "polite");
+});
+
 test("a field that turns into a password field is masked", async () => {
   await render(<TextField label="Password" />);
   expect(isMasked()).toBe(false);

@@ -1,6 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { runInAction, when } from "mobx";
+import { AccessibilityInfo } from "react-native";
 import type { RouteParams } from "@/navigation/routes";
 import { SheetStack } from "@/navigation/SheetStack";
 import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
@@ -62,6 +63,7 @@ async function sellOut({ getProduct, server, stores }: App, plu: string, within 
 test("an offer's product has no meal, and is added and applied once however often the button is pressed", async () => {
   const app = await openTestProduct(QUARTER_CHICKEN);
   const onApply = jest.fn();
+  const speak = jest.spyOn(AccessibilityInfo, "announceForAccessibility").mockClear();
   const isOpen = await drawSheet(app, { onApply, showMealCta: false });
   expect(screen.queryByText("Make it a meal")).toBeNull();
 
@@ -71,6 +73,7 @@ test("an offer's product has no meal, and is added and applied once however ofte
 
   expect(linesOf(app)).toEqual([["1/4 Chicken", "Hot"]]);
   expect(onApply).toHaveBeenCalledTimes(1);
+  expect(speak.mock.calls).toEqual([["1/4 Chicken is in your order"]]);
   expect(isOpen()).toBe(false);
   expect(app.details.isResetting).toBe(true);
 });

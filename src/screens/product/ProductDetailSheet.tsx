@@ -67,7 +67,11 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
 
   function handleAdd(): void {
     if (ProductDetailsState.isValid) {
-      if (ProductDetailsState.saveToCart()) onApply?.();
+      const name = ProductDetailsState.displayProduct?.name;
+      if (ProductDetailsState.saveToCart()) {
+        announce(`${name} is in your order`);
+        onApply?.();
+      }
       close();
     } else if (hasFailedToLoad) {
       ProductDetailsState.loadDetailedProduct();
