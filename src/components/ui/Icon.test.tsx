@@ -3,6 +3,7 @@ import { colors } from "@/constants";
 import { type LogLine, watchLog } from "@/services/logger";
 import { Icon } from "./Icon";
 import { icons } from "./icons";
+import { Pressable } from "./Pressable";
 
 test("a drawing gets colours by name, from groups too, or as they are", async () => {
   const draw = jest.spyOn(icons, "angleLeft");
@@ -18,6 +19,16 @@ test("a drawing gets colours by name, from groups too, or as they are", async ()
     { fill: "#6B7280", stroke: undefined, color: "#6B7280", width: "20%", testID: "back" },
   ]);
   expect(screen.getByLabelText("angle-left")).toBeTruthy();
+});
+
+test("a screen reader doesn't stop once more at the icon of a button", async () => {
+  await render(
+    <Pressable accessibilityLabel="Close" accessibilityRole="button" onPress={() => {}}>
+      <Icon name="cross" />
+    </Pressable>,
+  );
+  expect(screen.getByRole("button", { name: "Close" })).toBeTruthy();
+  expect(screen.queryByLabelText("cross")).toBeNull();
 });
 
 test("a misspelt name draws nothing and is logged", async () => {

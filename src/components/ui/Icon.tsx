@@ -1,5 +1,7 @@
+import { useContext } from "react";
 import { Platform, type StyleProp, type ViewStyle } from "react-native";
 import { logger } from "@/services/logger";
+import { InsidePressable } from "./InsidePressable";
 import { iconPropTypes } from "./iconPropTypes";
 import { type IconName, icons } from "./icons";
 import { resolveColor } from "./resolveColor";
@@ -25,6 +27,7 @@ export function Icon({
   style,
   testID,
 }: IconProps) {
+  const isDecoration = useContext(InsidePressable);
   const key = isIconName(name) ? name : toCamelCase(name);
   if (!isIconName(key)) {
     logger.warn(`icon named ${name} does not exist`);
@@ -37,10 +40,12 @@ export function Icon({
   const strokeColor = stroke && resolveColor(stroke);
   return (
     <Drawing
-      accessibilityLabel={name}
-      accessibilityRole="image"
-      // A browser knows no such attribute.
-      accessible={Platform.OS === "web" ? undefined : true}
+      {...(!isDecoration && {
+        accessibilityLabel: name,
+        accessibilityRole: "image",
+        // A browser knows no such attribute.
+        accessible: Platform.OS === "web" ? undefined : true,
+      })}
       color={strokeColor ?? fillColor}
       fill={fillColor}
       height={height}
