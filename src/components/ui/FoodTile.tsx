@@ -149,7 +149,12 @@ const Tile = memo(function Tile({
           </Pressable>
         )}
       </View>
-      <Text className={`font-semibold leading-tight-1.2 ${nameSize} ${greyed}`} numberOfLines={2}>
+      <Text
+        className={`font-semibold leading-tight-1.2 ${nameSize} ${greyed}`}
+        // Larger, names that begin alike would be cut to the same two lines.
+        maxFontSizeMultiplier={1.5}
+        numberOfLines={2}
+      >
         {name}
       </Text>
       {!!price && (

@@ -5,6 +5,8 @@ import { Text } from "./Text";
 import { type PictureSource, useOptimizedImageSource } from "./useOptimizedImageSource";
 
 const IMAGE_SIZE = { width: 60, height: 71 };
+/** A higher tile would leave a small phone no room for the greeting above. */
+const LARGEST_TEXT_SCALE = 1.3;
 
 type ReorderTileProps = {
   imageSource: PictureSource;
@@ -37,11 +39,17 @@ export function ReorderTile({
     >
       <Picture className="h-[71px] w-[60px] rounded-[9px]" source={source} />
       <View className="flex-1 justify-between py-0.5">
-        <Text className="text-sm font-semibold text-fresh-white" numberOfLines={2}>
+        <Text
+          className="text-sm font-semibold text-fresh-white"
+          maxFontSizeMultiplier={LARGEST_TEXT_SCALE}
+          numberOfLines={2}
+        >
           {productName}
           {additionalItems > 0 && <Text className="font-normal">{` + ${additionalItems} more`}</Text>}
         </Text>
-        <Text className="text-xs text-grey-40">{timestamp}</Text>
+        <Text className="text-xs text-grey-40" maxFontSizeMultiplier={LARGEST_TEXT_SCALE}>
+          {timestamp}
+        </Text>
       </View>
     </Pressable>
   );

@@ -27,7 +27,11 @@ export function SurpriseGlobalBanner({
       testID={testID}
     >
       <icons.coupon fill={colors.white} />
-      <Text className="flex-1 text-sm font-semibold uppercase text-fresh-white" numberOfLines={2}>
+      <Text
+        className="flex-1 text-sm font-semibold uppercase text-fresh-white"
+        maxFontSizeMultiplier={1.3}
+        numberOfLines={2}
+      >
         {message}
       </Text>
       {onDismiss && (
