@@ -1,26 +1,17 @@
-import { compareStructural, when } from "mobx";
-import {
-  applySnapshot,
-  flow,
-  getEnv,
-  getRoot,
-  getSnapshot,
-  type SnapshotIn,
-  toGenerator,
-} from "mobx-state-tree";
+import { when } from "mobx";
+import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { v4 as uuid } from "uuid";
-import { ORDER_ACTION_TYPES, ORDER_STATUS, ORDER_TIMES, type OrderStatus, PAYMENT_TYPES } from "@/constants";
+import { ORDER_ACTION_TYPES, ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
 import { ApiError, getFirstFailure } from "@/services/api/ApiError";
-import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
-import { toOrderedLine } from "../checkout/OrderedLine";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { withinTimeLimit } from "../withinTimeLimit";
+import { type AgreedOrder, agreeOn } from "./AgreedOrder";
 import type { CartViews } from "./CartViews";
+import { confirmOrder } from "./confirmOrder";
 import type { offerAndSplit } from "./offerAndSplit";
 import { CREATE_ORDER, type OrderAnswer } from "./orderQueries";
-import { type CreateOrderInput, describePaymentStep, type PaymentStepAnswer } from "./paymentInput";
-import { reportPurchase } from "./reportPurchase";
+import { describePaymentStep, type PaymentStepAnswer } from "./paymentInput";
 import type { synchronisation } from "./synchronisation";
 import type { validation } from "./validation";
 
@@ -34,23 +25,6 @@ const ORDER_CHANGED = "The menu has changed, and your order with it. Please chec
 
 const NOT_SENT =
   "We couldn't reach your account, so your order wasn't sent. Please check your connection and try again.";
-
-const SENT_UNCHANGED = {
-  title: "Your changes weren't added",
-  body: "Your first try may have reached the group, so we sent your order again as it was then. Please tell your host what you'd like to change.",
-};
-
-/** What the guest agreed to pay for. It is placed as it is, however the menu changes until the payment is through. */
-export type AgreedOrder = {
-  input: CreateOrderInput;
-  isGroupInvitee: boolean;
-  isGroupHost: boolean;
-  /** For the confirmation. */
-  details: Pick<
-    SnapshotIn<typeof OrderConfirmationState>,
-    "deliveryFee" | "fulfilment" | "lines" | "paymentTypes" | "restaurant" | "subCarts"
-  >;
-};
 
 /** The way of one cart to the server, with all its tries. */
 type Sending = {
@@ -164,7 +138,7 @@ export const checkout = (self: Self) => {
     if (missedTime) return refuse(missedTime);
     const input = self.toCreateOrderInput();
     if (!input) return refuse(ORDER_CHANGED);
-    const order = agree(input);
+    const order = agreeOn(self, input);
     if (order.isGroupHost && (await GroupOrderStore.lookOnceMore()) === "grown") {
       return { fate: "groupHasGrown" };
     }
@@ -173,24 +147,6 @@ export const checkout = (self: Self) => {
 
   function refuse(message: string): Outcome {
     return { fate: "refused", message };
-  }
-
-  function agree(input: CreateOrderInput): AgreedOrder {
-    const { GroupOrderStore, OrderingContextStore, OrderStore } = getStores();
-    const { fulfilment, restaurantId } = OrderingContextStore;
-    return {
-      input,
-      isGroupInvitee: GroupOrderStore.isGroupInvitee,
-      isGroupHost: GroupOrderStore.isHost,
-      details: {
-        deliveryFee: OrderStore.deliveryCost?.cents,
-        fulfilment: fulfilment && getSnapshot(fulfilment),
-        lines: self.orderItems.map(toOrderedLine),
-        paymentTypes: [...self.paymentTypes],
-        restaurant: restaurantId,
-        subCarts: getSnapshot(self.subCarts),
-      },
-    };
   }
 
   async function send(sending: Sending, order: AgreedOrder): Promise<Outcome> {
@@ -238,7 +194,7 @@ export const checkout = (self: Self) => {
 
     switch (outcome.fate) {
       case "placed":
-        confirm(outcome, sending);
+        confirmOrder(self, { ...outcome, isRepeated: !!sending.mayHaveArrived });
         self.submitted = !isCleared;
         OrderStore.setStatus(ORDER_STATUS.SUBMITTED);
         return { submitted: true };
@@ -283,52 +239,6 @@ export const checkout = (self: Self) => {
     OrderStore.setStatus(isChallenged || isThreeDS ? PAYMENT_ACTION_REQUIRED : PAYMENT_CHALLENGED);
     sending.paymentData = paymentData;
     return { submitted: false, action };
-  }
-
-  /** A failure here mustn't look as if the order weren't placed. */
-  function confirm(
-    { answer, order }: Extract<Outcome, { fate: "placed" }>,
-    { mayHaveArrived }: Sending,
-  ): void {
-    const { GroupOrderStore } = getStores();
-    const groupId = order.isGroupHost && order.input.groupOrderDetails?.id;
-    const steps = [
-      () => mayHaveArrived && tellOfChanges(order),
-      () => showConfirmation(order, answer),
-      () => reportPurchase(self, order),
-      () => order.isGroupHost && GroupOrderStore.noteOrder(),
-      () => groupId && GroupOrderStore.tellOfLateCarts(groupId),
-    ];
-    for (const step of steps) {
-      try {
-        step();
-      } catch (error) {
-        getEnv<StoreEnvironment>(self).logger.error("Failed after the order was placed", { error });
-      }
-    }
-  }
-
-  function tellOfChanges({ input }: AgreedOrder): void {
-    const isChanged = !compareStructural(input.orderItems, self.orderItemsToOrderInput);
-    if (isChanged && self.cartId === input.cartId) getStores().AlertsStore.add(SENT_UNCHANGED);
-  }
-
-  function showConfirmation({ details, input, isGroupInvitee }: AgreedOrder, answer: OrderAnswer): void {
-    // The purchase is reported from the cart.
-    if (self.cartId === input.cartId) applySnapshot(self.subCarts, details.subCarts);
-    const { orderId, orderReference, orderTotalSplitArray: shares } = isGroupInvitee ? {} : answer;
-    const hasAmounts = shares?.length && shares.every(({ orderTotal }) => orderTotal != null);
-    const isAsap = input.pickUpTime === ORDER_TIMES.ASAP;
-    getStores().OrderConfirmationState.update({
-      ...answer,
-      ...details,
-      orderId,
-      orderReference,
-      // As the server booked them, where it says so.
-      deliveryFee: answer.deliveryFee ?? details.deliveryFee,
-      orderTotalSplitArray: hasAmounts ? shares : input.orderTotalSplitArray,
-      pickupTime: answer.pickupTime || (isAsap ? null : input.pickUpTime),
-    });
   }
 
   function loadWhatOrderChanged(): void {

@@ -1,0 +1,36 @@
+import { getRoot, getSnapshot, type SnapshotIn } from "mobx-state-tree";
+import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
+import { toOrderedLine } from "../checkout/OrderedLine";
+import type { RootStore } from "../RootStore";
+import type { CartViews } from "./CartViews";
+import type { CreateOrderInput } from "./paymentInput";
+
+/** What the guest agreed to pay for. It is placed as it is, however the menu changes until the payment is through. */
+export type AgreedOrder = {
+  input: CreateOrderInput;
+  isGroupInvitee: boolean;
+  isGroupHost: boolean;
+  /** For the confirmation. */
+  details: Pick<
+    SnapshotIn<typeof OrderConfirmationState>,
+    "deliveryFee" | "fulfilment" | "lines" | "paymentTypes" | "restaurant" | "subCarts"
+  >;
+};
+
+export function agreeOn(cart: CartViews, input: CreateOrderInput): AgreedOrder {
+  const { GroupOrderStore, OrderingContextStore, OrderStore } = getRoot<RootStore>(cart);
+  const { fulfilment, restaurantId } = OrderingContextStore;
+  return {
+    input,
+    isGroupInvitee: GroupOrderStore.isGroupInvitee,
+    isGroupHost: GroupOrderStore.isHost,
+    details: {
+      deliveryFee: OrderStore.deliveryCost?.cents,
+      fulfilment: fulfilment && getSnapshot(fulfilment),
+      lines: cart.orderItems.map(toOrderedLine),
+      paymentTypes: [...cart.paymentTypes],
+      restaurant: restaurantId,
+      subCarts: getSnapshot(cart.subCarts),
+    },
+  };
+}
