@@ -29,7 +29,8 @@ test("a member's start ends after eight seconds, while what hangs loads on", asy
   await act(() => jest.advanceTimersByTimeAsync(1));
   expect(result.current).toBe(true);
 
+  // The wait for a real answer takes real time.
+  jest.useRealTimers();
   orders.release();
   await waitFor(() => expect(stores.PastOrdersStore.orders).not.toHaveLength(0));
-  jest.useRealTimers();
 });

@@ -20,7 +20,8 @@ test("a customised meal, paid with points and a card that asks twice", async () 
     card: asksTwice,
   });
   CartStore.setLoyaltyPointsToRedeem(5);
-  expect(CartStore).toMatchObject({ error: false, allowCreateOrder: true });
+  await when(() => CartStore.allowCreateOrder);
+  expect(CartStore.error).toBe(false);
 
   expect(await submit()).toMatchObject({ submitted: false, action: { type: "threeDS2", amount: 14_65 } });
   await answerStep("Approve");

@@ -1,4 +1,4 @@
-import { autorun } from "mobx";
+import { autorun, when } from "mobx";
 import { aMenu, aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestApp } from "../../../testing/openTestApp";
 import type { NutritionTable } from "./nutrition";
@@ -111,6 +111,7 @@ test("details of a product replace what the menu held of it; a product that it l
   server.answerNext("getProduct", { data: { product: largeBurger } });
   server.answerNext("getProduct", { errors: [{ message: "Unknown product" }] });
   await expect(menu.loadProducts([largeBurger.id, "PICK_UP-274-99"])).rejects.toThrow();
+  await when(() => menu.productLoaded(largeBurger.id));
   expect(names(product?.sizes)).toEqual(["Burger", "Large Burger"]);
   expect(server.received("getProduct")).toContainEqual({
     restaurantId: "274",
