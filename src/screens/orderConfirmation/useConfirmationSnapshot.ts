@@ -5,21 +5,15 @@ import { priceFormatter } from "@/formatters";
 import { calculateEarnedPoints } from "@/stores/cart/calculateEarnedPoints";
 import type { OrderedLine } from "@/stores/checkout/OrderedLine";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { type FreeGiftOrderItem, useFreeGiftOrderItem } from "../cart/useFreeGiftOrderItem";
-import { withFreeGiftOrderItem } from "../cart/withFreeGiftOrderItem";
 
 export type ConfirmedLine = OrderLine & { id: string; tags?: readonly string[] };
 
 /** The order as it stands at the screen's first draw. Right after that the cart is emptied. */
 export function useConfirmationSnapshot() {
-  const { CartStore, FeatureFlagStore, OrderConfirmationState } = useRootStore();
-  const gift = useFreeGiftOrderItem();
+  const { FeatureFlagStore, OrderConfirmationState } = useRootStore();
   const [confirmationSnapshot] = useState(() => {
-    // Where the confirmation is shown once more, the cart's gift is that of the next order.
-    const giftLine = CartStore.submitted && gift ? toGiftLine(gift) : null;
     // Not the cart's lines: prices may have changed, or a sign-out have emptied it, while the order was on its way.
     const { deliveryFee, lines, orderTotalSplitArray: shares } = OrderConfirmationState;
-    const items = withFreeGiftOrderItem(lines.map(toConfirmedLine), giftLine);
     const { hasWholeDollarPoints } = FeatureFlagStore;
     const totalCents = shares.reduce((sum, { orderTotal }) => sum + (orderTotal ?? 0), 0);
     const points = shares.find(({ paymentType }) => paymentType === PAYMENT_TYPES.LOYALTY);
@@ -28,8 +22,8 @@ export function useConfirmationSnapshot() {
     const earnedPoints = calculateEarnedPoints({ moneyCents, deliveryFee, hasWholeDollarPoints });
     return {
       isGroupInvitee: OrderConfirmationState.isForGroupHost,
-      items,
-      itemCount: items.reduce((count, { quantity }) => count + quantity, 0),
+      items: lines.map(toConfirmedLine),
+      itemCount: lines.reduce((count, { quantity }) => count + quantity, 0),
       subtotal: priceFormatter(lines.reduce((sum, { cents }) => sum + cents, 0)),
       total: priceFormatter(moneyCents),
       zestaPoints: pointsCents > 0 ? priceFormatter(pointsCents) : undefined,
@@ -41,17 +35,15 @@ export function useConfirmationSnapshot() {
   return confirmationSnapshot;
 }
 
-function toConfirmedLine({ cents, id, kilojoules, name, options, quantity }: OrderedLine): ConfirmedLine {
-  return { id, name, quantity, price: priceFormatter(cents), calories: kilojoules, modifiers: options };
-}
-
-function toGiftLine({
-  id,
-  name,
-  quantity,
-  totals,
-  formattedKilojoules,
-  tags,
-}: FreeGiftOrderItem): ConfirmedLine {
-  return { id, name, quantity, price: totals.formattedPrice, calories: formattedKilojoules, tags };
+function toConfirmedLine(line: OrderedLine): ConfirmedLine {
+  const { cents, gift, id, kilojoules, name, options, quantity } = line;
+  return {
+    id,
+    name,
+    quantity,
+    price: gift ? "FREE" : priceFormatter(cents),
+    calories: kilojoules,
+    modifiers: options,
+    tags: gift === "treat" ? ["Free gift"] : [],
+  };
 }

@@ -208,14 +208,18 @@ test.each([
   { when: "the load fails", flags: OLDER_FLOW, answer: { errors: [{ message: "Busy" }] }, loads: 1 },
   { when: "the newer flow is on", flags: {}, answer: {}, loads: 0 },
 ])(
-  "the confirmation is shown once more when $when, and the next order stays",
+  "the confirmation is shown once more, with the prices of then, when $when, and the next order stays",
   async ({ flags, answer, loads }) => {
-    const { CartStore, server } = await placeOrder({ flags });
+    const { CartStore, server, stores } = await placeOrder({ flags });
+    server.world.restaurants[0]!.priceLevel = 120;
+    await act(() => stores.MenuStore.refreshMenu());
     const earlierLoads = server.received("activeOrders").length;
     server.answerNext("activeOrders", answer);
     await openSummary();
 
-    expect(await screen.findByTestId("order-totals-section")).toHaveTextContent(/Total\$19\.65/);
+    expect(await screen.findByTestId("order-totals-section")).toHaveTextContent(
+      /Subtotal\$19\.65Total\$19\.65/,
+    );
     expect(server.received("activeOrders")).toHaveLength(earlierLoads + loads);
     await press("Close");
     await waitForRoute("PastOrders");

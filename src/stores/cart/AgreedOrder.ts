@@ -1,6 +1,6 @@
 import { getRoot, getSnapshot, type SnapshotIn } from "mobx-state-tree";
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
-import { toOrderedLine } from "../checkout/OrderedLine";
+import { toOrderedLines } from "../checkout/OrderedLine";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
 import type { CreateOrderInput } from "./paymentInput";
@@ -27,7 +27,11 @@ export function agreeOn(cart: CartViews, input: CreateOrderInput): AgreedOrder {
     details: {
       deliveryFee: OrderStore.deliveryCost?.cents,
       fulfilment: fulfilment && getSnapshot(fulfilment),
-      lines: cart.orderItems.map(toOrderedLine),
+      lines: toOrderedLines({
+        orderItems: cart.orderItems,
+        giftPlu: input.selectedGiftPlu,
+        menu: cart.orderMenu,
+      }),
       paymentTypes: [...cart.paymentTypes],
       restaurant: restaurantId,
       subCarts: getSnapshot(cart.subCarts),
