@@ -1,6 +1,6 @@
-import BottomSheet, { type BottomSheetProps } from "@gorhom/bottom-sheet";
-import { act, render } from "@testing-library/react-native";
-import { AccessibilityInfo, Dimensions } from "react-native";
+import BottomSheet, * as library from "@gorhom/bottom-sheet";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { AccessibilityInfo, Dimensions, View } from "react-native";
 import { Sheet } from "./Sheet";
 
 test.each([
@@ -13,7 +13,8 @@ test.each([
     const listen = jest.spyOn(AccessibilityInfo, "addEventListener");
     const draw = jest.spyOn(BottomSheet.prototype, "render");
     await render(<Sheet snapPoints={snapPoints}>{null}</Sheet>);
-    const getHeights = () => (draw.mock.contexts.at(-1) as { props: BottomSheetProps }).props.snapPoints;
+    const getHeights = () =>
+      (draw.mock.contexts.at(-1) as { props: library.BottomSheetProps }).props.snapPoints;
     const switchReader = (isOn: boolean) => act(() => listen.mock.lastCall?.[1](isOn as never));
 
     expect(getHeights()).toEqual(snapPoints);
@@ -23,3 +24,15 @@ test.each([
     expect(getHeights()).toEqual(snapPoints);
   },
 );
+
+test("a keyboard that is connected to the phone raises it", async () => {
+  const expand = jest.fn();
+  jest.spyOn(library, "useBottomSheet").mockReturnValue({ ...library.useBottomSheet(), expand });
+  await render(
+    <Sheet snapPoints={[380, 500]}>
+      <View focusable testID="row" />
+    </Sheet>,
+  );
+  await fireEvent(screen.getByTestId("row"), "focus");
+  expect(expand).toHaveBeenCalledTimes(1);
+});
