@@ -3,6 +3,9 @@ import { addThousandsSeparators } from "@/formatters";
 import { icons } from "./icons";
 import { Text } from "./Text";
 
+/** Larger figures would be cut off on the smallest phones. */
+const LARGEST_TEXT_SCALE = 1.5;
+
 type DuredOrivuStatusProps = {
   points: number;
   variant?: "balance" | "redemption";
@@ -58,8 +61,18 @@ export function DuredOrivuStatus({
 function Figure({ label, value, className = "" }: { label: string; value: string; className?: string }) {
   return (
     <View accessible className="shrink">
-      <Text className="text-[10px] font-semibold uppercase tracking-label">{label}</Text>
-      <Text className={`text-lg font-bold leading-tight-1.2 ${className}`}>{value}</Text>
+      <Text
+        className="text-[10px] font-semibold uppercase tracking-label"
+        maxFontSizeMultiplier={LARGEST_TEXT_SCALE}
+      >
+        {label}
+      </Text>
+      <Text
+        className={`text-lg font-bold leading-tight-1.2 ${className}`}
+        maxFontSizeMultiplier={LARGEST_TEXT_SCALE}
+      >
+        {value}
+      </Text>
     </View>
   );
 }
