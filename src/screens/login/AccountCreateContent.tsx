@@ -40,7 +40,10 @@ export function AccountCreateContent({ navigation, route }: FlowScreenProps<"Acc
   const { executeRecaptcha } = useRecaptcha();
   const tellFailure = useFailureNotice();
   const market = useMarket();
-  const footerHeight = getFooterSpacerHeight(useSafeAreaInsets().bottom, { buttonHeight: 56 });
+  const footerHeight = getFooterSpacerHeight(useSafeAreaInsets().bottom, {
+    buttonHeight: 56,
+    extraGap: 16,
+  });
 
   const form = useSchemaForm({
     schema: useSchema("signUp"),
