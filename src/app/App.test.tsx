@@ -163,11 +163,11 @@ test("a closed app leaves no timer and listens to nothing", async () => {
   jest.useFakeTimers();
   const { unmount } = await start();
   await unmount();
-  // Libraries tidy up for a moment, and a request has a time limit until its answer comes. Other timers would stay.
-  await jest.advanceTimersByTimeAsync(1000);
-  for (let tries = 0; jest.getTimerCount() > 0 && tries < 100; tries++) {
+  // Libraries tidy up for a moment, and what was asked before is still answered. The app's own timers would stay.
+  for (let tries = 0; tries === 0 || (jest.getTimerCount() > 0 && tries < 50); tries++) {
     clearTimers();
-    await wait(100);
+    await wait(50);
+    await jest.advanceTimersByTimeAsync(100);
   }
   expect(jest.getTimerCount()).toBe(0);
   expect(appState.mock.results.at(-1)?.value.remove).toHaveBeenCalled();

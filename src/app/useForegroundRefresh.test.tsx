@@ -88,6 +88,7 @@ test("while there is no connection one thing is asked for at a time, and all of 
 
   fetch.mockRestore();
   await jest.advanceTimersByTimeAsync(24 * SECOND);
+  jest.useRealTimers();
   await waitFor(() => expect(findLoads()).toEqual(["flags", "spins", ...seldom, ...members]));
 });
 

@@ -87,7 +87,7 @@ test.each<{ what: string; begin: (stores: RootStore) => unknown }>([
   const { finishStart, stores } = await openSplash({ hasUpdate: true });
   await finishStart();
   await pass(DOWNLOAD_MS + 1000);
-  await act(() => void begin(stores));
+  await act(async () => begin(stores));
   await pass(60_000);
   expect(restart).not.toHaveBeenCalled();
   expect(isSplashShown()).toBe(false);

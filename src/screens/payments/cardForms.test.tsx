@@ -1,5 +1,5 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { getSnapshot } from "mobx-state-tree";
 import { navigationService } from "@/navigation/navigationService";
 import { AdyenPayment } from "@/platform/payments";
@@ -158,5 +158,5 @@ test("the forms outside the sheet add a card with a hidden code, and a gift card
   await fireEvent.changeText(await screen.findByLabelText("Card Number"), "ard1000001");
   await fireEvent.changeText(screen.getByLabelText("Verification code"), "1111");
   await pressButton("Add Gift Card");
-  expect(stores.CartStore.paymentTypes).toEqual(["GIFT_CARD"]);
+  await waitFor(() => expect(stores.CartStore.paymentTypes).toEqual(["GIFT_CARD"]));
 });
