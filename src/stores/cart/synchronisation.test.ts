@@ -12,6 +12,8 @@ const breakfastRoll = "1001401";
 
 const carlton = "112";
 const newtown = "131";
+/** With fewer choices. */
+const richmond = "281";
 
 /** In Melbourne. */
 const nineOClock = "2026-03-05T09:00:00+11:00";
@@ -91,23 +93,33 @@ test("a line goes when another restaurant lacks what was picked for it", async (
 });
 
 test.each([
-  { menu: "takes nothing off", mostRemovals: undefined },
-  { menu: "takes off one thing at most", mostRemovals: 1 },
-])("a line goes when another restaurant's kitchen $menu", async ({ mostRemovals }) => {
+  { restaurant: "takes nothing off", choice: "remove", plu: "2000303" },
+  { restaurant: "has no barbecue sauce", choice: "basting", plu: "2000005" },
+])("a line goes when another restaurant $restaurant", async ({ choice, plu }) => {
+  const { addLine, changeSettings, stores } = await openTestOrder();
+  const title = stores.MenuStore.menu
+    ?.getProductByPlu(burger)
+    ?.choices.find(({ id }) => id.endsWith(choice))?.name;
+  addLine(burger, { choices: { [title ?? ""]: [{ option: `PICK_UP-274-${burger}-${choice}-${plu}` }] } });
+  const kept = addLine(burger);
+
+  await changeSettings({ restaurantId: richmond });
+  expect([...stores.CartStore.orderItems]).toEqual([kept]);
+  expect(stores.AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
+});
+
+test("a line goes when another restaurant takes off fewer things", async () => {
   const { addLine, changeSettings, stores } = await openTestOrder();
   const { AlertsStore, CartStore, MenuStore } = stores;
   const removals = ["2000302", "2000303"].map((plu) => ({ option: `PICK_UP-274-${burger}-remove-${plu}` }));
   addLine(burger, { choices: { "Remove items": removals } });
-  const kept = addLine(burger);
+  const kept = addLine(burger, { choices: { "Remove items": removals.slice(1) } });
 
   const { categories }: MenuSnapshot = JSON.parse(
     JSON.stringify(MenuStore.menu?.snapshot).replaceAll("PICK_UP-274", `PICK_UP-${carlton}`),
   );
   for (const product of categories.flatMap((category) => category.products ?? [])) {
-    product.choices = product.choices?.flatMap((choice) => {
-      if (choice.name !== "Remove items") return choice;
-      return mostRemovals ? { ...choice, maximumOptionLimit: mostRemovals } : [];
-    });
+    product.choices = product.choices?.map((choice) => ({ ...choice, maximumOptionLimit: 1 }));
   }
   MenuStore.restoreMenuFromSnapshot({ id: `PICK_UP-${carlton}`, categories });
   await changeSettings({ restaurantId: carlton });
