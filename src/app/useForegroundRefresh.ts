@@ -82,13 +82,13 @@ type Ageing = {
 };
 
 /**
- * False when something has still to come. A single question goes ahead of the others, at each try another one: a server
- * that is down gets no more than that.
+ * False when something has still to come. A single question goes ahead of the others, and a server that is down gets no
+ * more than that. The first two of those that everybody asks take turns, in case one of them has a fault of its own.
  */
 async function loadStale(Store: RootStore, tries: number): Promise<boolean> {
   const findOpen = () => findStale(Store).filter(({ store }) => !isBusy(store));
   const open = findOpen();
-  const scout = open[tries % open.length];
+  const scout = open[tries % Math.min(open.length, 2)];
   await scout?.load();
   if (scout?.isStale()) return false;
   if (Store.OrderingContextStore.usesDeliveryFulfilment) Store.DeliveryStore.refreshDeliveryEstimate();

@@ -11,6 +11,8 @@ import { EstimateStatus } from "./EstimateStatus";
 import { Section } from "./Section";
 import { SetDeliveryAddressButton } from "./SetDeliveryAddressButton";
 
+const REFRESH_MS = 60_000;
+
 type DeliverySectionsProps = {
   /** That the address is missing, or why its restaurant takes no order. */
   error?: string;
@@ -24,7 +26,13 @@ export const DeliverySections = observer(function DeliverySections({
 }: DeliverySectionsProps) {
   const { DeliveryStore } = useRootStore();
   const { deliveryAddress, deliveryNotes, deliveryRestaurant, formattedDeliveryTime } = DeliveryStore;
-  useEffect(() => DeliveryStore.refreshDeliveryEstimate(), [DeliveryStore]);
+
+  // Restaurants open and drivers come back while the guest looks on, or has left the sheet open overnight.
+  useEffect(() => {
+    DeliveryStore.refreshDeliveryEstimate();
+    const timer = setInterval(DeliveryStore.refreshDeliveryEstimate, REFRESH_MS);
+    return () => clearInterval(timer);
+  }, [DeliveryStore]);
 
   const message = !!error && (
     <InPageMessage body={error} testID="order-setting-restaurant-error" variant="error" />

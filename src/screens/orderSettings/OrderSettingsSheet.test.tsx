@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { when } from "mobx";
 import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
 import { openTestOrder } from "../../../testing/openTestOrder";
@@ -211,6 +212,29 @@ test.each([
   await screen.findByText(/^ASAP - Estimated delivery/);
   await save();
   expect(stores.OrderingContextStore.orderType).toBe("DELIVERY");
+});
+
+test("settings that stay open say by themselves when somebody delivers again", async () => {
+  const { server, stores } = await openWithOrder({ member: "mia@example.com" });
+  await waitFor(() => expect(stores.DeliveryStore.allowCheckout).toBe(true));
+  const refusal = {
+    message: "Deliveries are over for today.",
+    extensions: { code: "OUTSIDE_DELIVERY_HOURS" },
+  };
+  server.answerNext("DeliveryEstimate", { errors: [refusal] });
+  await act(() => stores.DeliveryStore.getDeliveryEstimate());
+  jest.useFakeTimers({
+    now: Date.now(),
+    doNotFake: ["clearTimeout", "nextTick", "queueMicrotask", "setImmediate", "setTimeout"],
+  });
+  await chooseType("delivery");
+  expect(screen.getByText("Outside delivery hours")).toBeTruthy();
+
+  await act(async () => {
+    jest.advanceTimersByTime(60_000);
+    await when(() => stores.DeliveryStore.allowCheckout);
+  });
+  expect(screen.getByText(/^ASAP - Estimated delivery/)).toBeTruthy();
 });
 
 test("instructions stay with their address, where they can be deleted", async () => {
