@@ -50,6 +50,13 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
+test("an open restaurant that takes no online orders isn't listed as one that does", async () => {
+  const { draw } = await openFinder({ latitude: -38.15, longitude: 144.36 });
+  await draw();
+  const status = within(await screen.findByTestId("restaurant-259")).getByText("Not taking online orders");
+  expect(status.props.className).toContain("text-grey-50");
+});
+
 test("a member is offered earlier restaurants until they type, and then finds one by its suburb", async () => {
   const { draw, onSelect, track } = await openFinder(undefined, { member: "mia@example.com" });
   await draw();
