@@ -17,6 +17,20 @@ async function openWithBo() {
   return { ...order, CartStore, plusOf };
 }
 
+test("a guest's breakfast that reaches the host after eleven is taken out, with a notice", async () => {
+  const { stores } = await openTestOrder({ now: "2024-03-05T10:58:00+11:00" });
+  const { AlertsStore, CartStore } = stores;
+  await stores.RestaurantStore.loadRestaurants();
+  const addEggs = (id: string) =>
+    CartStore.addSubCart({ id, name: "Bo", orderItems: [{ product: "PICK_UP-274-1001402" }] });
+  addEggs("early");
+  expect(CartStore.itemCount).toBe(1);
+  jest.setSystemTime(Date.parse("2024-03-05T11:00:01+11:00"));
+  addEggs("late");
+  expect(CartStore.itemCount).toBe(0);
+  expect(AlertsStore.current?.body).toMatch(/available until 11:00am.*Chilli Scrambled Eggs/s);
+});
+
 test("a cart that was emptied comes back whole", async () => {
   const { CartStore } = await openWithBo();
   const before = getSnapshot(CartStore.subCarts);
