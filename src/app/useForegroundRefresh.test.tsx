@@ -83,8 +83,8 @@ test("while there is no connection one thing is asked for at a time, and all of 
   });
   change("active");
   await jest.advanceTimersByTimeAsync(45 * SECOND);
-  // The client repeats each question by itself, half a second later.
-  expect(requests).toEqual([0, 1, 4, 4, 10, 11, 23, 23]);
+  // The client repeats only the first question by itself, half a second later.
+  expect(requests).toEqual([0, 1, 4, 10, 22]);
 
   fetch.mockRestore();
   await jest.advanceTimersByTimeAsync(24 * SECOND);

@@ -221,24 +221,37 @@ describe("when the API can't be reached", () => {
     { what: "a list of errors with none to read", answer: { status: 500, body: '{"errors":[null,"Oops"]}' } },
     { what: "the sign-in page of a Wi-Fi", answer: { status: 200, body: "<h1>Welcome to our Wi-Fi</h1>" } },
     { what: "silence that the API passes on", answer: { errors: [{ message: "timeout of 0ms exceeded" }] } },
-  ])("after $what a query fails with the second try, and a mutation with the first", async ({ answer }) => {
-    const { server } = await openTestApp();
-    server.answerNext("getGiftCard", answer);
-    server.answerNext("getGiftCard", answer);
-    server.answerNext("refreshCateringOrderCredentials", answer);
-    const client = await getApiClient();
+  ])(
+    "after $what a query fails with the second try, and the next one and a mutation with the first",
+    async ({ answer }) => {
+      const { server } = await openTestApp();
+      server.answerNext("getGiftCard", answer);
+      server.answerNext("getGiftCard", answer);
+      server.answerNext("refreshCateringOrderCredentials", answer);
+      const client = await getApiClient();
 
-    await expect(client.query({ query: GET_CARD })).rejects.toMatchObject(unanswered);
-    await expect(client.mutate({ mutation: REFRESH })).rejects.toMatchObject(unanswered);
+      await expect(client.query({ query: GET_CARD })).rejects.toMatchObject(unanswered);
+      await expect(client.mutate({ mutation: REFRESH })).rejects.toMatchObject(unanswered);
 
-    expect(server.received("getGiftCard")).toHaveLength(2);
-    expect(server.received("refreshCateringOrderCredentials")).toHaveLength(1);
-    expect(warn.mock.calls).toEqual([
-      ["Query: Attempt 1 failed. Retries left: 1"],
-      ["Query: Attempt 2 failed. Retries left: 0"],
-      ["Mutation: Attempt 1 failed. Retries left: 0"],
-    ]);
-  });
+      expect(server.received("getGiftCard")).toHaveLength(2);
+      expect(server.received("refreshCateringOrderCredentials")).toHaveLength(1);
+      expect(warn.mock.calls).toEqual([
+        ["Query: Attempt 1 failed. Retries left: 1"],
+        ["Query: Attempt 2 failed. Retries left: 0"],
+        ["Mutation: Attempt 1 failed. Retries left: 0"],
+      ]);
+
+      server.answerNext("getGiftCard", answer);
+      await expect(client.query({ query: GET_CARD })).rejects.toMatchObject(unanswered);
+      expect(server.received("getGiftCard")).toHaveLength(3);
+      // Once something is answered, the next query has its second try again.
+      server.answerNext("refreshCateringOrderCredentials", { data: {} });
+      await client.mutate({ mutation: REFRESH });
+      server.answerNext("getGiftCard", answer);
+      server.answerNext("getGiftCard", { data: { getGiftCard: { balance: 5 } } });
+      await client.query({ query: GET_CARD });
+    },
+  );
 });
 
 test("a refusal ends a query at once, with the API's own words", async () => {

@@ -15,6 +15,12 @@ const RETRY_PAUSE_MS = 500;
 /** Tells the server which requests come from the same run of the app. */
 const groupSessionId = uuid();
 
+/**
+ * A second try has got no answer either. Until something gets one, all is tried once: what matters is loaded again later,
+ * and twice the requests would keep a server down.
+ */
+let isApiSilent = false;
+
 type Document<Data, Variables> = DocumentNode & DocumentDecoration<Data, Variables>;
 
 /** Variables may be left out where the document needs none. */
@@ -147,12 +153,19 @@ function getBaseAddress(): string {
 }
 
 async function retry<Answer>(kind: string, retries: number, attempt: () => Promise<Answer>): Promise<Answer> {
+  const attempts = isApiSilent ? 1 : 1 + retries;
   for (let number = 1; ; number++) {
     try {
-      return await attempt();
+      const answer = await attempt();
+      isApiSilent = false;
+      return answer;
     } catch (error) {
-      if (!isUnanswered(error)) throw error;
-      const retriesLeft = retries - (number - 1);
+      if (!isUnanswered(error)) {
+        isApiSilent = false;
+        throw error;
+      }
+      isApiSilent ||= number > 1;
+      const retriesLeft = attempts - number;
       developmentConsole.warn(`${kind}: Attempt ${number} failed. Retries left: ${retriesLeft}`);
       if (retriesLeft === 0) throw error;
       await new Promise((resolve) => setTimeout(resolve, RETRY_PAUSE_MS));

@@ -35,6 +35,8 @@ async function openAppWithSignOut(options: Parameters<typeof openTestApp>[0]) {
 function skipRetryWaits(): number[] {
   const waits: number[] = [];
   const { setTimeout } = globalThis;
+  // They vary by a quarter.
+  jest.spyOn(Math, "random").mockReturnValue(0.5);
   jest.spyOn(globalThis, "setTimeout").mockImplementation((run, wait = 0) => {
     const isRetry = retryWaits.includes(wait);
     if (isRetry) waits.push(wait);
@@ -117,7 +119,8 @@ describe("loading the profile", () => {
     const { server, stores } = await openTestApp(mia);
     const { MemberStore } = stores;
     const waits = skipRetryWaits();
-    for (let call = 0; call < 22; call++) server.answerNext("getProfile", networkFailure);
+    // The API client repeats the first one.
+    for (let call = 0; call < 12; call++) server.answerNext("getProfile", networkFailure);
 
     await MemberStore.loadProfile();
     while (waits.length < 10) await new Promise(setImmediate);
@@ -125,7 +128,7 @@ describe("loading the profile", () => {
     await when(() => !MemberStore.loading);
 
     expect(waits).toEqual(retryWaits);
-    expect(server.received("getProfile")).toHaveLength(1 + 22);
+    expect(server.received("getProfile")).toHaveLength(1 + 12);
     expect(MemberStore.hasNetworkError).toBe(true);
   });
 

@@ -144,7 +144,9 @@ export const MemberStore = types
           }
           self.hasNetworkError = isUnanswered(error);
           if (self.hasNetworkError && retry < RETRIES) {
-            nextAttempt = setTimeout(() => MemberStore.loadProfile(retry + 1), 100 * 2 ** retry);
+            // Phones that lost the same server don't all come back at once.
+            const wait = 100 * 2 ** retry * (0.75 + Math.random() / 2);
+            nextAttempt = setTimeout(() => MemberStore.loadProfile(retry + 1), wait);
           }
         } finally {
           self.isLoadingProfile = false;
