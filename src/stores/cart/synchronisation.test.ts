@@ -89,13 +89,13 @@ test("a line goes when another restaurant lacks what was picked for it", async (
 
   await changeSettings({ restaurantId: carlton });
   expect(CartStore.orderItems.map(({ id }) => id)).toEqual([kept.id]);
-  expect(AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
+  expect(AlertsStore.current?.body).toMatch(/\r\nClassic Burger: Regular Chips$/);
 });
 
 test.each([
-  { restaurant: "takes nothing off", choice: "remove", plu: "2000303" },
-  { restaurant: "has no barbecue sauce", choice: "basting", plu: "2000005" },
-])("a line goes when another restaurant $restaurant", async ({ choice, plu }) => {
+  { restaurant: "takes nothing off", choice: "remove", plu: "2000303", name: "No Mayonnaise" },
+  { restaurant: "has no barbecue sauce", choice: "basting", plu: "2000005", name: "BBQ" },
+])("a line goes when another restaurant $restaurant", async ({ choice, name, plu }) => {
   const { addLine, changeSettings, stores } = await openTestOrder();
   const title = stores.MenuStore.menu
     ?.getProductByPlu(burger)
@@ -105,7 +105,7 @@ test.each([
 
   await changeSettings({ restaurantId: richmond });
   expect([...stores.CartStore.orderItems]).toEqual([kept]);
-  expect(stores.AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
+  expect(stores.AlertsStore.current?.body.split("\r\n").at(-1)).toBe(`Classic Burger: ${name}`);
 });
 
 test("a line goes when another restaurant takes off fewer things", async () => {
@@ -124,7 +124,7 @@ test("a line goes when another restaurant takes off fewer things", async () => {
   MenuStore.restoreMenuFromSnapshot({ id: `PICK_UP-${carlton}`, categories });
   await changeSettings({ restaurantId: carlton });
   expect([...CartStore.orderItems]).toEqual([kept]);
-  expect(AlertsStore.current?.body).toMatch(/\r\nClassic Burger$/);
+  expect(AlertsStore.current?.body).toMatch(/\r\nClassic Burger: No Mayonnaise$/);
 });
 
 describe("a menu whose products are still being loaded", () => {

@@ -3,6 +3,7 @@ import type { Daypart } from "@/time/daypart";
 import type { StoreEnvironment } from "../environment";
 import type { OrderItem } from "../lines/OrderItem";
 import type { OrderItemSnapshot } from "../lines/OrderItemFields";
+import { optionsOf } from "../lines/OrderOption";
 import { DEFAULT_SUB_CART_ID } from "../lines/SubCart";
 import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
@@ -47,9 +48,13 @@ export const synchronisation = (self: CartViews) => {
     function fit(orderItem: OrderItem, owner: string): OrderItemSnapshot[] {
       const { product } = orderItem;
       const counterpart = product && menu.getProductById(idOn(menu, product));
-      if (!counterpart?.isAvailable || !counterpart.isSold || !orderItem.keepsPicksOn(counterpart)) {
+      const lostPicks = counterpart ? orderItem.picksLostOn(counterpart) : [];
+      if (!counterpart?.isAvailable || !counterpart.isSold || lostPicks.length > 0) {
         logger.warn("Failed to find corresponding product for", product?.name ?? getSnapshot(orderItem));
-        notOffered.push(`${product?.name ?? "Unknown Product"}${owner}`);
+        // The product may well be on the menu: the guest has to know what they can't have with it.
+        const picks = optionsOf(lostPicks).map((option) => option.name);
+        const reason = picks.length > 0 ? `: ${picks.join(", ")}` : "";
+        notOffered.push(`${product?.name ?? "Unknown Product"}${reason}${owner}`);
         return [];
       }
       const { daypart, name: categoryName } = menu.findCategory(counterpart) ?? {};

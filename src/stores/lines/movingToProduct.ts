@@ -47,17 +47,18 @@ export const movingToProduct = (self: OrderItemFields) => {
       return [{ id, notes, quantity, product: product.id, choices }, ...overflow];
     },
 
-    /** None of the picks would be lost. Without one of them, the line isn't what the guest wanted. */
-    keepsPicksOn(product: Product): boolean {
-      const keeps = ([title, picks]: readonly [string, readonly OrderOption[]]) => {
+    /** The picks that the other product has no place for. Without one of them, the line isn't what the guest wanted. */
+    picksLostOn(product: Product): OrderOption[] {
+      return [...self.choices].flatMap(([title, picks]) => {
         const choice = findCounterpart(product, title);
-        return optionsOf(picks).every((option, position) =>
+        const hasPlace = (option: Option, position: number) =>
           position < (choice?.maximumOptionLimit ?? 0)
-            ? choice?.correspondingOption(option)
-            : choice && findSoldAlone(option)?.isAvailable,
-        );
-      };
-      return self.isOnMenu && [...self.choices].every(keeps);
+            ? !!choice?.correspondingOption(option)
+            : !!choice && !!findSoldAlone(option)?.isAvailable;
+        return picks
+          .filter(({ quantity }) => quantity > 0)
+          .filter(({ option }, position) => !option || !hasPlace(option, position));
+      });
     },
 
     /** The picks as another product has them. An option that it lacks stays as it is. */

@@ -11,7 +11,7 @@ export function fitToMenu(orderItem: OrderItem): boolean {
   const product = findOnMenu(orderItem);
   if (isOf(product, orderItem)) return true;
   // Left as it is, an item that would lose a pick can't be saved later as if nothing had been picked.
-  if (!product?.isDetailedProduct || !orderItem.keepsPicksOn(product)) return false;
+  if (!product?.isDetailedProduct || orderItem.picksLostOn(product).length > 0) return false;
 
   orderItem.migrateToProduct(product);
   return orderItem.isValid;

@@ -38,7 +38,7 @@ export const loading = (self: ProductDetailsFields) => {
   function moveToCounterpart(): void {
     const { counterpartId, orderItem } = self;
     const counterpart = counterpartId ? getLoaded(counterpartId) : undefined;
-    if (counterpart?.isDetailedProduct && orderItem?.keepsPicksOn(counterpart))
+    if (counterpart?.isDetailedProduct && orderItem?.picksLostOn(counterpart).length === 0)
       orderItem.migrateToProduct(counterpart);
   }
 
