@@ -139,6 +139,7 @@ export async function startServer({
     tracking,
     answerNext: steering.answerNext,
     holdNext: steering.holdNext,
+    holdAll: steering.holdAll,
     received: steering.received,
     get world() {
       return world;

@@ -40,11 +40,15 @@ export type Steering = {
   holdNext(operation: string, answer?: Answer): HeldAnswer;
   /** The variables of each call of an operation so far, oldest first. */
   received(operation: string): Record<string, unknown>[];
+  /** From now on each answer waits. The function lets all go out that wait when it is called, and tells how many. */
+  holdAll(): () => number;
 };
 
 export function createSteering() {
   let answers: Prepared[] = [];
   let calls: Call[] = [];
+  /** How each waiting answer is let go, while `holdAll` is in force. */
+  let waiting: (() => void)[] | undefined;
 
   return {
     answerNext(operation: string, answer: Answer): void {
@@ -69,6 +73,7 @@ export function createSteering() {
     /** Answers a call as a test prepared it, otherwise as the server does. */
     async steer(call: Call, carryOut: () => Promise<Response>): Promise<Response> {
       calls.push(call);
+      if (waiting) await new Promise<void>((resolve) => waiting?.push(resolve));
       const prepared = answers.find(({ operation }) => call.names.includes(operation));
       if (!prepared) return carryOut();
       answers = answers.filter((other) => other !== prepared);
@@ -86,7 +91,18 @@ export function createSteering() {
       return cutOff ? Response.error() : response;
     },
 
+    holdAll(): () => number {
+      waiting = [];
+      return () => {
+        const released = waiting ?? [];
+        waiting = [];
+        for (const release of released) release();
+        return released.length;
+      };
+    },
+
     forget(): void {
+      waiting = undefined;
       answers = [];
       calls = [];
     },

@@ -125,6 +125,11 @@ export async function openOrderSettings(page: Page): Promise<void> {
 /** In the order's settings: finds the restaurant of a suburb. */
 export async function findRestaurant(page: Page, suburb: string): Promise<void> {
   await press(page, "Find a restaurant");
+  await pickRestaurant(page, suburb);
+}
+
+/** In the restaurant finder. */
+export async function pickRestaurant(page: Page, suburb: string): Promise<void> {
   await page.getByRole("textbox", { name: "Search by location" }).fill(suburb);
   await press(page, new RegExp(`^${suburb} [\\w ]+, (Australia|New Zealand)$`));
   await press(page, new RegExp(`^${suburb}, `));

@@ -93,7 +93,7 @@ async function serveBuildOf(market: Market, context: BrowserContext): Promise<vo
 }
 
 /** Runs in the page. Playwright's own clock would take over timers and animation frames too. */
-function shiftDate(shiftMs: number): void {
+export function shiftDate(shiftMs: number): void {
   const realNow = Date.now;
   Date.now = () => realNow() + shiftMs;
   globalThis.Date = new Proxy(Date, {
