@@ -94,7 +94,10 @@ function useFirebaseToken({ MemberStore }: Store): void {
 /** Tells whether nothing is left to do. */
 async function settleAddress(MemberStore: Store["MemberStore"]): Promise<boolean> {
   try {
-    if (MemberStore.isSignedIn) return (await processToken(await pushMessaging.getToken())) !== undefined;
+    if (MemberStore.isSignedIn) {
+      const token = await pushMessaging.getToken();
+      return (await processToken(token)) || !(await needsUpload(token));
+    }
     if ((await isSomebodySignedIn()) || !(await deviceStorage.getItem(TOKEN_KEY))) return true;
     await pushMessaging.deleteToken();
     await deviceStorage.removeItem(TOKEN_KEY);
@@ -171,13 +174,13 @@ export async function unsubscribeFromFcmTopic(topic: string): Promise<void> {
   }
 }
 
-/** Offers the push address to the API, unless it has it for this member already. True when it did, undefined when it failed. */
-export async function processToken(token: string): Promise<boolean | undefined> {
+/** Offers the push address to the API, unless it has it for this member already. False also when that failed. */
+export async function processToken(token: string): Promise<boolean> {
   // Whoever knows the address can write to the device: it stays out of the log.
   logger.info("fcm token = ***");
   try {
+    if (!(await needsUpload(token))) return false;
     const { userId: member } = await Auth.currentAuthenticatedUser();
-    if (!(await needsUpload(token, member))) return false;
     // The API may take it although its answer is lost.
     await keepRecord({ token, member, uploaded: false });
     const deviceId = await getDeviceId();
@@ -190,7 +193,7 @@ export async function processToken(token: string): Promise<boolean | undefined> 
     return true;
   } catch (error) {
     logger.error("error uploading push notification token", { error });
-    return undefined;
+    return false;
   }
 }
 
@@ -200,8 +203,9 @@ function keepRecord(record: TokenRecord): Promise<void> {
   return deviceStorage.setItem(TOKEN_KEY, JSON.stringify(record));
 }
 
-async function needsUpload(token: string, member: string): Promise<boolean> {
+async function needsUpload(token: string): Promise<boolean> {
   if (!token) return false;
+  const { userId: member } = await Auth.currentAuthenticatedUser();
   const record = parseTokenRecord(await deviceStorage.getItem(TOKEN_KEY));
   return record?.token !== token || record.member !== member || !record.uploaded;
 }
