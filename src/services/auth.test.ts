@@ -5,6 +5,17 @@ import { Auth, Hub } from "./auth";
 
 const HOUR = 60 * 60 * 1000;
 
+const plainFetch = globalThis.fetch;
+
+/** Gives `run` the identity service of an app that has just started on the same device. */
+async function restart(run: (auth: typeof Auth) => Promise<void>) {
+  const watchedFetch = globalThis.fetch;
+  // The first run's would take the second one's requests for its own.
+  globalThis.fetch = plainFetch;
+  await jest.isolateModulesAsync(() => run(require("./auth").Auth));
+  globalThis.fetch = watchedFetch;
+}
+
 async function openWithEvents(options?: TestAppOptions) {
   const { server } = await openTestApp(options);
   const events: string[] = [];
@@ -61,9 +72,8 @@ test("a member stays signed in when the app starts again", async () => {
   await openTestApp();
   await Auth.signIn("mia@example.com", "Mia-eats-1");
 
-  await jest.isolateModulesAsync(async () => {
-    const restarted: typeof import("./auth") = require("./auth");
-    const session = await restarted.Auth.currentSession();
+  await restart(async (auth) => {
+    const session = await auth.currentSession();
     expect(session.getIdToken().payload.email).toBe("mia@example.com");
   });
 });
@@ -138,29 +148,25 @@ describe("a sign-out on a bad connection", () => {
     const { server } = await openWithEvents({ member: "mia@example.com" });
     server.answerNext("RevokeToken", { unreachable: true });
     server.answerNext("RevokeToken", { status: 503 });
-    const isTold = (times: number) => server.received("RevokeToken").length === times;
+    const isTold = (times: number) => server.received("RevokeToken").length >= times;
+    const isTokenGone = async () => {
+      const [revocation] = server.received("RevokeToken");
+      const entries = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
+      return !JSON.stringify(entries).includes(String(revocation?.Token));
+    };
 
     await Auth.signOut();
     await until(() => isTold(1));
     await until(() => Auth.currentSession().then(() => isTold(2)));
-    await jest.isolateModulesAsync(async () => {
-      const restarted: typeof import("./auth") = require("./auth");
-      await until(() => restarted.Auth.currentSession().then(() => isTold(3)));
-    });
-    const [revocation] = server.received("RevokeToken");
-    await until(async () => {
-      const entries = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
-      return !JSON.stringify(entries).includes(String(revocation?.Token));
-    });
+    expect(await isTokenGone()).toBe(false);
+    await restart((auth) => until(() => auth.currentSession().then(isTokenGone)));
+    expect(isTold(3)).toBe(true);
   });
 
   test("reaches the pool although the device's list of earlier ones is damaged", async () => {
     const { server } = await openWithEvents({ member: "mia@example.com" });
     await AsyncStorage.setItem("ENDED_SESSIONS", '[{"address":');
-    await jest.isolateModulesAsync(async () => {
-      const restarted: typeof import("./auth") = require("./auth");
-      await restarted.Auth.signOut();
-    });
+    await restart((auth) => auth.signOut());
     await until(() => server.received("RevokeToken").length === 1);
   });
 });

@@ -19,6 +19,8 @@ async function openApp(member: MemberEmail = "mia@example.com") {
   const navigate = jest.fn();
   const navigatorRef = { current: { navigate } };
   await renderHook(() => useMessaging({ Store: { AlertsStore, MemberStore }, navigatorRef }));
+  /** What the app keeps of the push address, once it has been answered. */
+  const kept = async () => JSON.parse((await deviceStorage.getItem("FMC_TOKEN")) ?? "null");
   return {
     server,
     AlertsStore,
@@ -28,8 +30,12 @@ async function openApp(member: MemberEmail = "mia@example.com") {
         MemberStore.isSignedIn = isSignedIn;
       }),
     uploads: () => server.received("addFcmToken").map(({ input }) => input),
-    /** What the app keeps of the push address, once it has been answered. */
-    kept: async () => JSON.parse((await deviceStorage.getItem("FMC_TOKEN")) ?? "null"),
+    kept,
+    /** The API has taken the device's address of now, and the app knows it. A later answer would reach the next test. */
+    untilTaken: () =>
+      waitFor(async () =>
+        expect(await kept()).toMatchObject({ token: await pushMessaging.getToken(), uploaded: true }),
+      ),
   };
 }
 
@@ -45,21 +51,20 @@ test("members get their own messages while they are signed in", async () => {
 });
 
 test("the API gets each push address once, and never the log", async () => {
-  const { uploads, kept, setSignedIn } = await openApp();
+  const { uploads, untilTaken, setSignedIn } = await openApp();
   await deviceStorage.setItem("FMC_TOKEN", `{"token":"old-address`);
   const token = await pushMessaging.getToken();
   pushStandIn.refreshToken();
   expect(uploads()).toEqual([]);
 
   setSignedIn(true);
-  await waitFor(async () =>
-    expect(await kept()).toMatchObject({ token: expect.any(String), uploaded: true }),
-  );
+  await untilTaken();
   expect(await processToken(await pushMessaging.getToken())).toBe(false);
   expect(uploads()).toHaveLength(1);
 
   pushStandIn.refreshToken();
-  await waitFor(() => expect(uploads()).toHaveLength(2));
+  await untilTaken();
+  expect(uploads()).toHaveLength(2);
   const [first, second] = uploads() as { token: string; deviceId: string }[];
   expect(second?.token).not.toBe(first?.token);
   expect(second?.deviceId).toBe(first?.deviceId);
@@ -72,19 +77,19 @@ test("the API gets each push address once, and never the log", async () => {
 });
 
 test("a push address that the API refuses is offered again at the next sign-in", async () => {
-  const { server, uploads, kept, setSignedIn } = await openApp();
+  const { server, uploads, kept, untilTaken, setSignedIn } = await openApp();
   server.answerNext("addFcmToken", { data: { addFcmToken: { success: false } } });
 
   setSignedIn(true);
   await waitFor(async () => expect(await kept()).toMatchObject({ uploaded: false }));
   setSignedIn(false);
   setSignedIn(true);
-  await waitFor(async () => expect(await kept()).toMatchObject({ uploaded: true }));
+  await untilTaken();
   expect(uploads()).toHaveLength(2);
 });
 
 test("the phone's next member gets the messages, also while the upload for the one before hangs", async () => {
-  const { server, setSignedIn } = await openApp("noah@example.com");
+  const { server, setSignedIn, untilTaken } = await openApp("noah@example.com");
   const getReceivers = () =>
     [...server.world.pushDevices.values()].map(
       ({ memberId }) => server.world.members.find(({ id }) => id === memberId)?.email,
@@ -101,12 +106,13 @@ test("the phone's next member gets the messages, also while the upload for the o
   upload.release();
 
   await waitFor(() => expect(getReceivers()).toEqual(["mia@example.com"]));
+  await untilTaken();
 });
 
 test("after a sign-out the device gives up its push address, and the next member's is another", async () => {
-  const { kept, setSignedIn, uploads } = await openApp();
+  const { kept, setSignedIn, untilTaken, uploads } = await openApp();
   setSignedIn(true);
-  await waitFor(async () => expect(await kept()).toMatchObject({ uploaded: true }));
+  await untilTaken();
   jest.spyOn(pushMessaging, "deleteToken").mockRejectedValueOnce(new Error("No network"));
   await Auth.signOut();
   setSignedIn(false);
@@ -115,16 +121,17 @@ test("after a sign-out the device gives up its push address, and the next member
 
   await Auth.signIn("mia@example.com", "Mia-eats-1");
   setSignedIn(true);
-  await waitFor(() => expect(uploads()).toHaveLength(2));
+  await untilTaken();
+  expect(uploads()).toHaveLength(2);
   const [first, second] = uploads() as { token: string }[];
   expect(second?.token).not.toBe(first?.token);
 });
 
 test("an upload of the push address that fails is tried again by itself", async () => {
-  const { kept, server, setSignedIn, uploads } = await openApp();
+  const { server, setSignedIn, untilTaken, uploads } = await openApp();
   server.answerNext("addFcmToken", { unreachable: true });
   setSignedIn(true);
-  await waitFor(async () => expect(await kept()).toMatchObject({ uploaded: true }));
+  await untilTaken();
   expect(uploads()).toHaveLength(2);
 });
 
