@@ -16,7 +16,8 @@ const arriveAt = (name: string) => waitFor(() => expect(getCurrentRoute()).toBe(
 /** Mia orders at Southbank. */
 async function openOrder() {
   const app = await openTestOrder({ member: "mia@example.com" });
-  const { OfferStore } = app.stores;
+  const { OfferStore, RestaurantStore } = app.stores;
+  await RestaurantStore.loadRestaurants();
   await drawWithStores(app.stores);
 
   /** One of her offers, changed on the server first. */

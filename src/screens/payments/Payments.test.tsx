@@ -524,6 +524,7 @@ test("opened by a push message, payment and confirmation ask for a dark clock on
   const withdraw = jest.spyOn(StatusBar, "popStackEntry");
   const isDark = () => ask.mock.calls.length > withdraw.mock.calls.length;
   const { addLine, stores } = await openTestOrder({ member: "mia@example.com" });
+  await stores.RestaurantStore.loadRestaurants();
   addLine("1000702");
   await drawWithStores(stores);
   expect(isDark()).toBe(false);
@@ -539,6 +540,7 @@ test("opened by a push message, payment and confirmation ask for a dark clock on
 
 test("outside the cart's sheet, payment and confirmation can be closed, and the placed order stands in the history", async () => {
   const { addLine, server, stores } = await openTestOrder({ member: "mia@example.com" });
+  await stores.RestaurantStore.loadRestaurants();
   addLine("1000702");
   await drawWithStores(stores);
   const { getCurrentRoute, navigate } = navigationService;
