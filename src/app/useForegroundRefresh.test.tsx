@@ -92,6 +92,33 @@ test("while there is no connection one thing is asked for at a time, and all of 
   await waitFor(() => expect(findLoads()).toEqual(["flags", "spins", ...seldom, ...members]));
 });
 
+test("while one thing never comes, it alone is asked for again", async () => {
+  const { change, server } = await openLoaded(mia);
+  jest.useFakeTimers({
+    now: now + 5 * MINUTE,
+    doNotFake: ["nextTick", "queueMicrotask", "setImmediate"],
+  });
+  const before = {
+    profile: server.received(LOADS.profile).length,
+    flags: server.received(LOADS.flags).length,
+  };
+  const send = globalThis.fetch;
+  let spinTries = 0;
+  jest.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
+    if (!String(request[1]?.body).includes(LOADS.spins)) return send(...request);
+    spinTries += 1;
+    throw new TypeError("Network request failed");
+  });
+  change("active");
+  for (let second = 0; second < 240; second++) {
+    for (let turn = 0; turn < 20; turn++) await new Promise(setImmediate);
+    await jest.advanceTimersByTimeAsync(SECOND);
+  }
+  expect(spinTries).toBeGreaterThan(10);
+  expect(server.received(LOADS.profile)).toHaveLength(before.profile + 1);
+  expect(server.received(LOADS.flags)).toHaveLength(before.flags + 1);
+});
+
 test.each([
   { order: "one whose check has failed", isRefused: true, ms: 0 },
   { order: "any", isRefused: false, ms: 61 * SECOND },

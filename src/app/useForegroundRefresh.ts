@@ -24,7 +24,7 @@ const WAITS_MS = [3_000, 6_000, 12_000, 24_000] as const;
 export function useForegroundRefresh(Store: RootStore): void {
   useEffect(() => {
     let nextTry: ReturnType<typeof setTimeout> | undefined;
-    let visit = 0;
+    let visit = { since: Date.now() };
     let leftAt: number | undefined;
 
     function tryLater(tries: number): void {
@@ -35,12 +35,12 @@ export function useForegroundRefresh(Store: RootStore): void {
 
     async function refresh(tries: number): Promise<void> {
       const ownVisit = visit;
-      const isComplete = await loadStale(Store, tries);
+      const isComplete = await loadStale(Store, visit.since, tries);
       if (!isComplete && visit === ownVisit) tryLater(tries + 1);
     }
 
     function endVisit(): void {
-      visit += 1;
+      visit = { since: Date.now() };
       clearTimeout(nextTry);
     }
 
@@ -76,7 +76,8 @@ async function updateLocation({ LocationStore }: RootStore) {
 /** What the server knows better after a while. */
 type Ageing = {
   store: IAnyStateTreeNode;
-  isStale(): boolean;
+  getLoadedAt(): number;
+  freshForMs: number;
   /** Never fails. What doesn't come stays as stale as it was. */
   load(): Promise<unknown>;
 };
@@ -85,22 +86,22 @@ type Ageing = {
  * False when something has still to come. A single question goes ahead of the others, and a server that is down gets no
  * more than that. The first two of those that everybody asks take turns, in case one of them has a fault of its own.
  */
-async function loadStale(Store: RootStore, tries: number): Promise<boolean> {
-  const findOpen = () => findStale(Store).filter(({ store }) => !isBusy(store));
+async function loadStale(Store: RootStore, since: number, tries: number): Promise<boolean> {
+  const findOpen = () => findStale(Store, since).filter(({ store }) => !isBusy(store));
   const open = findOpen();
   const scout = open[tries % Math.min(open.length, 2)];
   await scout?.load();
-  if (scout?.isStale()) return false;
+  if (scout && isStale(scout, since)) return false;
   if (Store.OrderingContextStore.usesDeliveryFulfilment) Store.DeliveryStore.refreshDeliveryEstimate();
   await Promise.all(findOpen().map(({ load }) => load()));
-  return findStale(Store).length === 0;
+  return findStale(Store, since).length === 0;
 }
 
-/** The one place that knows what ages, and how fast. */
-function findStale(Store: RootStore): Ageing[] {
+/** The one place that knows what ages, and how fast. `since` is when the app came to the front. */
+function findStale(Store: RootStore, since: number): Ageing[] {
   const { BrazeStore, CartStore, CompetitionStore, FeatureFlagStore, MemberStore } = Store;
   const { MenuStore, OfferStore, OrderStore, PastOrdersStore, RestaurantStore, TransactionStore } = Store;
-  const ageing = [
+  const ageing: Ageing[] = [
     describeAgeing(FeatureFlagStore, () => FeatureFlagStore.loadServerSideFeatureFlags()),
     describeAgeing(MenuStore, () => MenuStore.loadMenu(), LONG_FRESH_FOR_MS),
     describeAgeing(RestaurantStore, () => RestaurantStore.loadRestaurants(), LONG_FRESH_FOR_MS),
@@ -123,11 +124,19 @@ function findStale(Store: RootStore): Ageing[] {
   if (!CartStore.isEmpty && !CartStore.submitted && !OrderStore.isSubmitting) {
     ageing.push({
       store: CartStore,
-      isStale: () => !isRecent(CartStore.lastChecked, USUALLY_FRESH_FOR_MS),
+      getLoadedAt: () => CartStore.lastChecked,
+      freshForMs: USUALLY_FRESH_FOR_MS,
       load: () => Promise.all([CartStore.refreshCards(), CartStore.validateOrderIfOrderItems()]),
     });
   }
-  return ageing.filter(({ isStale }) => isStale());
+  return ageing.filter((entry) => isStale(entry, since));
+}
+
+/** What has come since the return needn't come again while something else is still asked for, maybe for hours. */
+function isStale({ freshForMs, getLoadedAt }: Ageing, since: number): boolean {
+  const loadedAt = getLoadedAt();
+  const hasJustCome = since <= loadedAt && loadedAt <= Date.now();
+  return !hasJustCome && !isRecent(loadedAt, freshForMs);
 }
 
 function describeAgeing(
@@ -135,5 +144,5 @@ function describeAgeing(
   load: () => Promise<unknown>,
   freshForMs = USUALLY_FRESH_FOR_MS,
 ): Ageing {
-  return { store, isStale: () => !isRecent(store.lastLoaded, freshForMs), load };
+  return { store, getLoadedAt: () => store.lastLoaded, freshForMs, load };
 }
