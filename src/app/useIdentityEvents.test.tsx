@@ -74,6 +74,21 @@ test("a sign-in that is answered late finds nothing of whoever has signed in mea
   expect(AlertsStore.current?.title).toBe("You were signed out");
 });
 
+test("whoever signs in as somebody else keeps the order they began as a guest, and hears of no sign-out", async () => {
+  const { server, stores, CartStore } = await openTestCheckout({ member: undefined });
+  const { AlertsStore, AuthStore, MemberStore } = stores;
+  await renderHook(() => useIdentityEvents(stores));
+  server.answerNext("getProfile", { errors: [{ message: "Profiles are resting" }] });
+  await AuthStore.signIn({ email: "mia@example.com", password: "Mia-eats-1" });
+  await waitFor(() => expect(MemberStore.error).toBe("Profiles are resting"));
+
+  const { user } = await AuthStore.signIn({ email: "noah@example.com", password: "Noah-eats-2" });
+  await AuthStore.confirmSignIn({ user, code: server.messages.at(-1)?.code ?? "" });
+  await waitFor(() => expect(MemberStore.profile?.givenName).toBe("Noah"));
+  expect(AlertsStore.current).toBeNull();
+  expect(CartStore.isEmpty).toBe(false);
+});
+
 test("a guest who mistypes their password keeps their order", async () => {
   const { stores } = await openTestApp();
   await renderHook(() => useIdentityEvents(stores));

@@ -1,4 +1,4 @@
-import { flow, getEnv, types } from "mobx-state-tree";
+import { flow, getEnv, toGenerator, types } from "mobx-state-tree";
 import { COGNITO_AUTH_FLOWS } from "@/constants";
 import { ApiError, getFirstFailure, isUnanswered } from "@/services/api/ApiError";
 import type { VariablesOf } from "@/services/api/graphql";
@@ -43,101 +43,114 @@ export const authStoreInitial = {};
  * The steps into an account and out of it. Each fails with an error whose message is written for the user. The identity
  * service keeps the session; who the member is stands in `MemberStore`.
  */
-export const AuthStore = types.model("AuthStore", { isSigningOut: false }).actions((self) => ({
-  /** `user.challengeName` is "SMS_MFA" when a code was sent, which `confirmSignIn` takes. */
-  async signIn({ email, password, token, useEnterprise, platform }: SignInInput) {
-    const { Auth, getApiClient } = getEnv<StoreEnvironment>(self);
-    try {
-      return { user: await Auth.signIn(email, password) };
-    } catch (error) {
-      if (getCode(error) === "NotAuthorizedException") {
-        await Auth.signOut();
-        throw error;
+export const AuthStore = types
+  .model("AuthStore", { isSigningIn: false, isSigningOut: false })
+  .actions((self) => ({
+    /** `user.challengeName` is "SMS_MFA" when a code was sent, which `confirmSignIn` takes. */
+    signIn: flow(function* (input: SignInInput) {
+      self.isSigningIn = true;
+      try {
+        return yield* toGenerator(signIn(getEnv<StoreEnvironment>(self), input));
+      } finally {
+        self.isSigningIn = false;
       }
-      if (!isUnknownUser(error) || !token) failToSignIn(error);
-    }
+    }),
 
-    // The identity service doesn't know the member: the former member system may.
-    try {
+    async confirmSignIn({ user, code }: { user: unknown; code: string }): Promise<void> {
+      const { Auth } = getEnv<StoreEnvironment>(self);
+      const { isSignedIn } = await Auth.confirmSignIn(user, code, "SMS_MFA").catch(failInUserWords);
+      if (!isSignedIn) throw new Error(SIGN_IN_FAILED);
+    },
+
+    async signUpMember(
+      input: SignUpInput,
+      token: string,
+      useEnterprise?: boolean,
+      platform?: string,
+    ): Promise<void> {
+      const client = await getEnv<StoreEnvironment>(self).getApiClient();
+      await client.mutate({ mutation: SIGN_UP_MEMBER, variables: { input, token, useEnterprise, platform } });
+    },
+
+    async signUp(input: SignUpInput): Promise<void> {
+      const client = await getEnv<StoreEnvironment>(self).getApiClient();
+      await client.mutate({ mutation: SIGN_UP, variables: { input } });
+    },
+
+    /** By the member's own wish. */
+    signOut: flow(function* () {
+      self.isSigningOut = true;
+      try {
+        yield getEnv<StoreEnvironment>(self).Auth.signOut();
+      } finally {
+        self.isSigningOut = false;
+      }
+    }),
+
+    async forgotPassword(username: string): Promise<void> {
+      await getEnv<StoreEnvironment>(self).Auth.forgotPassword(username).catch(failInUserWords);
+    },
+
+    /** Starts a reset for a member of the former member system, or does nothing when that has no such member either. */
+    async forgotPasswordWithMigration(
+      username: string,
+      token: string,
+      useEnterprise?: boolean,
+      platform?: string,
+    ): Promise<void> {
+      if (!token) throw new Error("reCAPTCHA token required for migration");
+      const { Auth, getApiClient } = getEnv<StoreEnvironment>(self);
       const client = await getApiClient();
-      const input = { username: email, password };
-      await client.mutate({ mutation: MIGRATE, variables: { input, token, useEnterprise, platform } });
-    } catch (error) {
-      throw isUnanswered(error) ? error : new Error(displayableErrorMessage(error));
+      const { data } = await client.mutate({
+        mutation: MIGRATE_WITHOUT_PASSWORD,
+        variables: { input: { username }, token, useEnterprise, platform },
+      });
+      if (data.migrateWithoutPassword) await Auth.forgotPassword(username).catch(failInUserWords);
+    },
+
+    async forgotPasswordSubmit({ username, code, newPassword, mobile }: NewPassword): Promise<void> {
+      const { Auth } = getEnv<StoreEnvironment>(self);
+      const metadata = { mobile, flow: COGNITO_AUTH_FLOWS.FORGOT_PASSWORD };
+      try {
+        await Auth.forgotPasswordSubmit(username, code, newPassword, metadata);
+      } catch (error) {
+        // Nobody shall learn here whether an address has an account.
+        if (isUnknownUser(error)) throw new Error(WRONG_RESET_CODE);
+        failInUserWords(error);
+      }
+    },
+
+    async refreshCateringOrderCredentials() {
+      const client = await getEnv<StoreEnvironment>(self).getMemberClient();
+      const { data } = await client.mutate({ mutation: REFRESH_CATERING_ORDER_CREDENTIALS });
+      return data.refreshCateringOrderCredentials ?? { success: false };
+    },
+  }));
+
+async function signIn(
+  { Auth, getApiClient }: StoreEnvironment,
+  { email, password, token, useEnterprise, platform }: SignInInput,
+) {
+  try {
+    return { user: await Auth.signIn(email, password) };
+  } catch (error) {
+    if (getCode(error) === "NotAuthorizedException") {
+      await Auth.signOut();
+      throw error;
     }
-    return { user: await Auth.signIn(email, password).catch(failToSignIn) };
-  },
+    if (!isUnknownUser(error) || !token) failToSignIn(error);
+  }
 
-  async confirmSignIn({ user, code }: { user: unknown; code: string }): Promise<void> {
-    const { Auth } = getEnv<StoreEnvironment>(self);
-    const { isSignedIn } = await Auth.confirmSignIn(user, code, "SMS_MFA").catch(failInUserWords);
-    if (!isSignedIn) throw new Error(SIGN_IN_FAILED);
-  },
-
-  async signUpMember(
-    input: SignUpInput,
-    token: string,
-    useEnterprise?: boolean,
-    platform?: string,
-  ): Promise<void> {
-    const client = await getEnv<StoreEnvironment>(self).getApiClient();
-    await client.mutate({ mutation: SIGN_UP_MEMBER, variables: { input, token, useEnterprise, platform } });
-  },
-
-  async signUp(input: SignUpInput): Promise<void> {
-    const client = await getEnv<StoreEnvironment>(self).getApiClient();
-    await client.mutate({ mutation: SIGN_UP, variables: { input } });
-  },
-
-  /** By the member's own wish. */
-  signOut: flow(function* () {
-    self.isSigningOut = true;
-    try {
-      yield getEnv<StoreEnvironment>(self).Auth.signOut();
-    } finally {
-      self.isSigningOut = false;
-    }
-  }),
-
-  async forgotPassword(username: string): Promise<void> {
-    await getEnv<StoreEnvironment>(self).Auth.forgotPassword(username).catch(failInUserWords);
-  },
-
-  /** Starts a reset for a member of the former member system, or does nothing when that has no such member either. */
-  async forgotPasswordWithMigration(
-    username: string,
-    token: string,
-    useEnterprise?: boolean,
-    platform?: string,
-  ): Promise<void> {
-    if (!token) throw new Error("reCAPTCHA token required for migration");
-    const { Auth, getApiClient } = getEnv<StoreEnvironment>(self);
+  // The identity service doesn't know the member: the former member system may.
+  try {
     const client = await getApiClient();
-    const { data } = await client.mutate({
-      mutation: MIGRATE_WITHOUT_PASSWORD,
-      variables: { input: { username }, token, useEnterprise, platform },
-    });
-    if (data.migrateWithoutPassword) await Auth.forgotPassword(username).catch(failInUserWords);
-  },
-
-  async forgotPasswordSubmit({ username, code, newPassword, mobile }: NewPassword): Promise<void> {
-    const { Auth } = getEnv<StoreEnvironment>(self);
-    const metadata = { mobile, flow: COGNITO_AUTH_FLOWS.FORGOT_PASSWORD };
-    try {
-      await Auth.forgotPasswordSubmit(username, code, newPassword, metadata);
-    } catch (error) {
-      // Nobody shall learn here whether an address has an account.
-      if (isUnknownUser(error)) throw new Error(WRONG_RESET_CODE);
-      failInUserWords(error);
-    }
-  },
-
-  async refreshCateringOrderCredentials() {
-    const client = await getEnv<StoreEnvironment>(self).getMemberClient();
-    const { data } = await client.mutate({ mutation: REFRESH_CATERING_ORDER_CREDENTIALS });
-    return data.refreshCateringOrderCredentials ?? { success: false };
-  },
-}));
+    const input = { username: email, password };
+    await client.mutate({ mutation: MIGRATE, variables: { input, token, useEnterprise, platform } });
+  } catch (error) {
+    throw isUnanswered(error) ? error : new Error(displayableErrorMessage(error));
+  }
+  return { user: await Auth.signIn(email, password).catch(failToSignIn) };
+}
 
 /** The identity service has no account with this address. The former member system may. */
 export function isUnknownUser(error: unknown): boolean {

@@ -38,6 +38,11 @@ export const interruption = (self: Self) => {
     getStores().AlertsStore.add({ title: "You were signed out", body: sentences.join(" ") });
   }
 
+  /** Not to whoever is just signing in as somebody else: they know. */
+  function askToSignInAgain(): void {
+    if (!getStores().AuthStore.isSigningIn) tell(SIGN_IN_AGAIN);
+  }
+
   function describeSession(): PreviousSession {
     const { CartStore, DeliveryStore, OrderingContextStore } = getStores();
     // How it is paid is chosen anew: the member's cards have to be loaded first.
@@ -56,7 +61,7 @@ export const interruption = (self: Self) => {
       // What a group's guest has to know, its store tells: they pay nothing, and get no email.
       if (GroupOrderStore.isGroupInvitee && !submitted) return;
       if (isEmpty || submitted) {
-        tell(SIGN_IN_AGAIN);
+        askToSignInAgain();
         return;
       }
       if (status === ORDER_STATUS.NETWORK_ERROR) {
@@ -67,7 +72,7 @@ export const interruption = (self: Self) => {
       self.interruptedOrder = { memberId, session };
       if (isOnItsWay) return;
       // Of a group that ends, its store tells.
-      if (!memberId || !session) tell(SIGN_IN_AGAIN);
+      if (!memberId || !session) askToSignInAgain();
       else tell(isPaymentStepOpen ? NOT_PLACED : NOT_CHARGED, COMES_BACK);
     },
 
