@@ -9,14 +9,17 @@ test("no tab takes a member for a guest whose profile is still to come", async (
   await waitFor(() => expect(stores.PastOrdersStore.loading).toBe(false));
   await act(() => stores.clearSessionData());
   const profile = server.holdNext("getProfile", { errors: [{ message: "Busy" }] });
-  server.answerNext("getOrders", { data: { activeOrders: [], orders: [] } });
   await act(async () => {
     stores.MemberStore.loadProfile();
-    await Promise.all([profile.asked, stores.PastOrdersStore.loadOrders()]);
+    await profile.asked;
   });
 
   expect(screen.getAllByRole("tab")).toHaveLength(5);
-  for (const tab of ["Orders", "Perks", "More"]) {
+  // The orders need no profile.
+  await openTab("Orders");
+  expect(await screen.findByText("Previous orders")).toBeTruthy();
+  expect(screen.queryByText(/You currently have no previous|Sign in/)).toBeNull();
+  for (const tab of ["Perks", "More"]) {
     await openTab(tab);
     expect(screen.getByLabelText("Loading your account")).toBeTruthy();
     expect(screen.queryByText(/You currently have no|Create an account|Sign in/)).toBeNull();
