@@ -47,6 +47,21 @@ test("a host who didn't order can order anything else the next day, and a guest 
   expect(AlertsStore.alerts).toHaveLength(1);
 });
 
+test("a host who looks in at breakfast has a free choice at lunch, but not after a minute away", async () => {
+  const { changeSettings, stores } = await openTestOrder({ now: evening, orderType: "DINE_IN" });
+  const { GroupOrderStore } = stores;
+  await stores.RestaurantStore.loadRestaurants();
+  await changeSettings({ tableNumber: "7" });
+  await GroupOrderStore.createGroup({ name: "Family" });
+  jest.setSystemTime(Date.parse(evening) + 11 * HOUR);
+  forgetVisit(stores, 11 * HOUR);
+  jest.setSystemTime(Date.parse(evening) + 16 * HOUR);
+  forgetVisit(stores, HOUR / 60);
+  expect(GroupOrderStore.isInGroup).toBe(true);
+  forgetVisit(stores, 5 * HOUR);
+  expect(GroupOrderStore.isInGroup).toBe(false);
+});
+
 test.each([
   { time: "2024-03-05T19:30:00+11:00", items: 1, isAsap: false, alerts: [] },
   { time: "2024-03-05T18:45:00+11:00", items: 0, isAsap: true, alerts: [] },

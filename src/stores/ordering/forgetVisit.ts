@@ -11,7 +11,10 @@ export function forgetVisit(stores: RootStore, awayMs: number): void {
   // An order that is being paid stays as it was sent.
   if (OrderStore.needsScreen) return;
 
-  if (awayMs >= GROUP_KEPT_MS) GroupOrderStore.forgetGroup();
+  // A host who looked in at breakfast was never away for so long, and couldn't order anything else at lunch.
+  const { requestTime } = GroupOrderStore;
+  const isLastNights = !!requestTime && Date.now() - requestTime.getTime() >= GROUP_KEPT_MS;
+  if (awayMs >= (isLastNights ? TABLE_KEPT_MS : GROUP_KEPT_MS)) GroupOrderStore.forgetGroup();
   if (awayMs >= TABLE_KEPT_MS && !GroupOrderStore.isInGroup) {
     OrderingContextStore.updateSettings({ tableNumber: undefined });
   }
