@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { when } from "mobx";
 import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
+import { catchUpWithClock } from "@/time/minuteNow";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
 import { DOUBLE_TAP_MS } from "./useIsJustUncovered";
@@ -99,6 +100,27 @@ test("yesterday's pick-up time isn't taken for one of today", async () => {
   await act(() => stores.OrderingContextStore.updateSettings(yesterday));
   await openSheet();
   expect(await screen.findByTestId("order-setting-when")).toHaveTextContent("As soon as possible");
+  await save();
+  expect(stores.OrderingContextStore.fulfilment).toMatchObject({ schedule: "ASAP", time: undefined });
+});
+
+test("settings that are left open overnight offer today's times, and no reason of yesterday", async () => {
+  const { stores } = await openWithOrder({ restaurantId: "112", now: "2026-03-10T21:50:00+11:00" });
+  await chooseType("dine-in");
+  await chooseType("pick-up");
+  expect(screen.getByText("Sorry we’re no longer taking online orders today.")).toBeTruthy();
+  expect(saveButton()).toBeDisabled();
+
+  jest.setSystemTime(new Date(now));
+  await act(catchUpWithClock);
+  expect(saveButton()).toBeEnabled();
+  await fireEvent.press(screen.getByTestId("time-option-scheduled"));
+  await fireEvent.press(await screen.findByTestId("time-slot-1:30 pm"));
+  expect(screen.getByTestId("order-setting-when")).toHaveTextContent("1:30 pm");
+
+  jest.setSystemTime(new Date("2026-03-11T13:31:00+11:00"));
+  await act(catchUpWithClock);
+  expect(screen.getByTestId("order-setting-when")).toHaveTextContent("As soon as possible");
   await save();
   expect(stores.OrderingContextStore.fulfilment).toMatchObject({ schedule: "ASAP", time: undefined });
 });

@@ -28,10 +28,11 @@ export function PickupTimeSection({
   const optionsPopup = useRef<SheetHandle>(null);
   const slotsPopup = useRef<SheetHandle>(null);
   const [areSlotsDue, setAreSlotsDue] = useState(false);
-  // No row moves under the guest's finger as time passes.
+  // No row moves under the guest's finger as time passes: the list is made anew each time it opens.
+  const [openedAt, setOpenedAt] = useState(0);
   const slots = useMemo(
     () => restaurant.availablePickupTimes({ orderType: ORDER_TYPES.PICK_UP }),
-    [restaurant],
+    [restaurant, openedAt],
   );
   const isAsap = schedule === SCHEDULE_TYPES.ASAP;
   // As the slots read: by the clocks at the restaurant.
@@ -51,6 +52,7 @@ export function PickupTimeSection({
 
   function handlePickATime(): void {
     optionsPopup.current?.dismiss();
+    setOpenedAt(Date.now());
     setAreSlotsDue(true);
   }
 

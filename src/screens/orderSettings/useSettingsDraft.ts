@@ -4,28 +4,29 @@ import type { SettingErrors } from "@/stores/ordering/validateSettings";
 import { useRootStore } from "@/stores/RootStoreContext";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
 import { dayjs } from "@/time/dayjs";
+import { minuteNow } from "@/time/minuteNow";
 
 export type PickupTime = { schedule: ScheduleType; time?: string };
 
 type CheckedFields = { orderType?: OrderType; restaurant?: Restaurant; tableNumber: string };
 
+type Draft = CheckedFields & PickupTime;
+
 /** The settings while the guest edits them. The order knows nothing of them before `save`. For an observer. */
 export function useSettingsDraft() {
   const { AlertsStore, MenuStore, OrderingContextStore } = useRootStore();
-  const [draft, setDraft] = useState((): CheckedFields & PickupTime => {
+  const [edited, setDraft] = useState((): Draft => {
     const { orderType, restaurant, fulfilmentOrEmpty } = OrderingContextStore;
     const { schedule = SCHEDULE_TYPES.ASAP, time } = fulfilmentOrEmpty;
-    // Yesterday's would read like one of today.
-    const pickupTime =
-      time && dayjs(time).isBefore(dayjs()) ? { schedule: SCHEDULE_TYPES.ASAP } : { schedule, time };
-    return { orderType, restaurant, ...pickupTime, tableNumber: "" };
+    return { orderType, restaurant, schedule, time, tableNumber: "" };
   });
+  const draft = dropPassedTime(edited);
   const [found, setFound] = useState<SettingErrors>({});
 
-  // The address is set on other screens, and brings its restaurant: what was wrong with either goes by itself.
+  // The address is set on other screens, and brings its restaurant, which opens with time: what was wrong goes by itself.
   const errors = { ...found };
   errors.deliveryAddress &&= OrderingContextStore.validateSettings(draft, true).deliveryAddress;
-  if (draft.orderType === ORDER_TYPES.DELIVERY) {
+  if (draft.restaurant || draft.orderType === ORDER_TYPES.DELIVERY) {
     errors.restaurant &&= OrderingContextStore.validateSettings(draft).restaurant;
   }
 
@@ -65,6 +66,12 @@ export function useSettingsDraft() {
       return outcome.success;
     },
   };
+}
+
+/** Yesterday's would read like one of today. */
+function dropPassedTime(draft: Draft): Draft {
+  const hasPassed = !!draft.time && dayjs(draft.time).isBefore(minuteNow());
+  return hasPassed ? { ...draft, schedule: SCHEDULE_TYPES.ASAP, time: undefined } : draft;
 }
 
 function toSavedTime({ schedule, time }: PickupTime): string | undefined {
