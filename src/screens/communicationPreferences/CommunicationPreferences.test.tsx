@@ -61,3 +61,18 @@ test("a refusal that is still being saved isn't undone by the next visit", async
   await waitFor(() => expect(server.received("updateProfileMember")).toHaveLength(2));
   expect(server.received("updateProfileMember")[1]).toMatchObject({ input: { emailCommunication: false } });
 });
+
+test("the choices can be changed after eight seconds, although the profile's answer hangs", async () => {
+  const { server } = await openTestScreens({ member: "mia@example.com" });
+  server.holdNext("getProfile");
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+  await act(() => navigationService.navigate("CommunicationPreferences"));
+  await act(() => jest.advanceTimersByTimeAsync(7000));
+  expect(screen.queryByRole("checkbox", { name: /^SMS/ })).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await fireEvent.press(card(/^SMS/));
+  await update();
+  await waitFor(() =>
+    expect(server.received("updateProfileMember")).toMatchObject([{ input: { smsCommunication: true } }]),
+  );
+});

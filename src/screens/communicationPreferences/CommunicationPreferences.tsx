@@ -8,6 +8,7 @@ import { SignInInstead } from "@/components/loyalty/SignInInstead";
 import { Button, CheckboxCard, FloatingFooter, MoreNavigationScreenLayout, Text } from "@/components/ui";
 import { ALERT_TYPES, NAVIGATION, PLATFORMS } from "@/constants";
 import { useOneAtATime } from "@/hooks/useOneAtATime";
+import { useTimeout } from "@/hooks/useTimeout";
 import type { ScreenProps } from "@/navigation/routes";
 import { logger } from "@/services/logger";
 import type { Profile } from "@/stores/member/Profile";
@@ -27,6 +28,9 @@ const CHOICES = [
     testID: "sms-checkbox",
   },
 ] as const;
+
+/** As long as a receipt's claim waits for the profile. */
+const PROFILE_WAIT_MS = 8000;
 
 /** By which ways the member agrees to marketing. Nothing is saved without the button. */
 export const CommunicationPreferences = observer(function CommunicationPreferences({
@@ -53,10 +57,12 @@ const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: 
   const [changes, setChanges] = useState<{ emailCommunication?: boolean; smsCommunication?: boolean }>();
   const [isSaving, setIsSaving] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
+  const [hasWaited, setHasWaited] = useState(false);
+  useTimeout(() => setHasWaited(true), PROFILE_WAIT_MS);
   const { emailCommunication, smsCommunication } = profile;
   const choices = { emailCommunication, smsCommunication, ...changes };
   // What an earlier visit has saved may still be on its way, and the profile not know of it.
-  const isWaiting = isSaving || (MemberStore.loading && !changes);
+  const isWaiting = isSaving || (MemberStore.loading && !changes && !hasWaited);
 
   const save = useOneAtATime(async () => {
     setIsSaving(true);
