@@ -183,6 +183,18 @@ describe("status", () => {
     expect(aRestaurant({ openNow: sent }).openNow).toBe(isOpen);
   });
 
+  test.each([
+    { from: "10:55", sent: false, to: "11:00", isOpen: true },
+    { from: "21:55", sent: true, to: "22:00", isOpen: false },
+    { from: "11:05", sent: false, to: "21:00", isOpen: false },
+  ])("sent as open: $sent at $from, it is open at $to: $isOpen", ({ from, sent, to, isOpen }) => {
+    const restaurant = aRestaurant({ openingHours: openingHours("11:00", "22:00") });
+    jest.setSystemTime(tuesdayAt(from));
+    restaurant.update(aRestaurantRecord({ openingHours: openingHours("11:00", "22:00"), openNow: sent }));
+    jest.setSystemTime(tuesdayAt(to));
+    expect(restaurant.openNow).toBe(isOpen);
+  });
+
   test.each<{ restaurant: string; record: Partial<RestaurantRecord>; orderType: OrderType; alert: string }>([
     {
       restaurant: "without online ordering",

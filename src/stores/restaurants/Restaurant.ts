@@ -70,6 +70,8 @@ const FARTHEST_DISTANCE_SHOWN = 90_000;
  */
 export class Restaurant {
   private readonly record: IObservableValue<RestaurantRecord>;
+  /** When the server sent the record, in milliseconds. */
+  private receivedAt = Date.now();
 
   constructor(
     record: RestaurantRecord,
@@ -81,6 +83,7 @@ export class Restaurant {
 
   /** Takes what the server sent anew. */
   update(record: RestaurantRecord): void {
+    this.receivedAt = Date.now();
     this.record.set(record);
   }
 
@@ -118,9 +121,11 @@ export class Restaurant {
     return this.record.get().status ?? null;
   }
 
-  /** As the server saw it when it sent the restaurant. If it didn't say, by the hours, as `isOpen`. */
+  /** As the server saw it when it sent the restaurant. If it didn't say, or opening or closing time has come since, as `isOpen`. */
   get openNow(): boolean {
-    return this.record.get().openNow ?? this.isOpen;
+    const { openNow } = this.record.get();
+    const hasChanged = this.isOpen !== this.isOpenAt(this.receivedAt);
+    return hasChanged ? this.isOpen : (openNow ?? this.isOpen);
   }
 
   get nextOpen(): string | null {
@@ -271,8 +276,7 @@ export class Restaurant {
 
   /** Doesn't open at all today. */
   get isClosed(): boolean {
-    const { openingTime, closingTime } = this.todaysOpeningHours;
-    return openingTime === CLOSED && closingTime === CLOSED;
+    return this.isClosedOn(this.today);
   }
 
   /** Takes the weekday in any letter case. */
@@ -298,14 +302,7 @@ export class Restaurant {
   }
 
   /** Whoever shows it is drawn again when it changes, not each minute. */
-  private readonly isOpenNow = computed(() => {
-    if (this.isClosed) return false;
-    const now = minuteNow();
-    return [this.today.subtract(1, "day"), this.today].some((day) => {
-      const hours = this.tradingHoursOn(day);
-      return !!hours.openingTime && now >= hours.openingTime.valueOf() && now < hours.closingTime.valueOf();
-    });
-  });
+  private readonly isOpenNow = computed(() => this.isOpenAt(minuteNow()));
 
   /** From now on, without a break: hours that begin as the present ones end go on from them. Some restaurants never close. */
   staysOpenUntil(instant: Instant): boolean {
@@ -524,6 +521,20 @@ export class Restaurant {
 
   private get today(): Dayjs {
     return wallClockAt(minuteNow(), this.clockZone);
+  }
+
+  private isClosedOn(day: Dayjs): boolean {
+    const { openingTime, closingTime } = this.tradingHoursForWeekday(weekdayOf(day)) ?? {};
+    return openingTime === CLOSED && closingTime === CLOSED;
+  }
+
+  private isOpenAt(instant: number): boolean {
+    const today = wallClockAt(instant, this.clockZone);
+    if (this.isClosedOn(today)) return false;
+    return [today.subtract(1, "day"), today].some((day) => {
+      const { openingTime, closingTime } = this.tradingHoursOn(day);
+      return !!openingTime && instant >= openingTime.valueOf() && instant < closingTime.valueOf();
+    });
   }
 
   private isToday(date: Instant): boolean {
