@@ -221,9 +221,13 @@ test("the chosen cards are asked for anew, where a used gift card and a removed 
   CartStore.updatePaymentState(stores.PaymentStore.storedPaymentMethods[0]!.id);
   CartStore.setSplitPaymentType("GIFT_CARD");
   expect(CartStore.paymentTypes).toEqual(["GIFT_CARD"]);
-  server.world.giftCards.find(({ cardNumber }) => cardNumber === "ARD1000001")!.balance = 10_00;
+  const giftCard = server.world.giftCards.find(({ cardNumber }) => cardNumber === "ARD1000001")!;
+  giftCard.balance = 10_00;
   await CartStore.refreshCards();
   expect(CartStore.uncoveredCents).toBe(15_90);
+  giftCard.balance = 0;
+  await CartStore.refreshCards();
+  expect(CartStore.payment.giftCard?.canPay).toBe(false);
 
   CartStore.updatePaymentState(stores.PaymentStore.storedPaymentMethods[0]!.id);
   expect(CartStore.payment.canChargeCard).toBe(true);

@@ -152,7 +152,8 @@ export const Payment = types
       const found = yield* toGenerator(lookUpGiftCard(getEnv(self), cardNumber, verificationCode));
       if (!found) return false;
       const giftCard = GiftCard.create(found);
-      if (giftCard.canPay || !self.giftCard?.canPay) self.giftCard = giftCard;
+      const isSame = giftCard.cardNumber === self.giftCard?.cardNumber;
+      if (isSame || giftCard.canPay || !self.giftCard?.canPay) self.giftCard = giftCard;
       return true;
     }),
     /** Keeps nothing. Fails when nobody could tell. */
