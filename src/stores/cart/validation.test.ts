@@ -200,6 +200,37 @@ describe("by itself, the cart", () => {
     expect(server.received("ValidateOrder")).toHaveLength(2);
   });
 
+  test("asks for a member anew what was found good before they signed in", async () => {
+    const { addLine, CartStore, changeSettings, server, stores } = await openOrder({
+      member: "mia@example.com",
+    });
+    stores.loseSession();
+    await changeSettings({ orderType: "PICK_UP", restaurantId: "274" });
+    addLine(chips);
+    const verdict = server.holdNext("ValidateOrder");
+    const checked = CartStore.validateOrder();
+    await verdict.asked;
+    await stores.MemberStore.loadProfile();
+    verdict.release();
+    await checked;
+    await CartStore.validateOrder();
+    expect(server.received("ValidateOrder")).toHaveLength(2);
+  });
+
+  test("hides no refusal behind an earlier verdict", async () => {
+    const { addLine, CartStore, getTexts, server } = await openOrder();
+    const line = addLine(chips);
+    await CartStore.validateOrder();
+    const closed = { errors: [{ message: "We take no more orders today" }] };
+    server.answerNext("ValidateOrder", closed);
+    CartStore.incrementOrderItem(line);
+    await CartStore.validateOrder();
+    server.answerNext("ValidateOrder", closed);
+    CartStore.decrementOrderItem(line);
+    await CartStore.validateOrder();
+    expect(getTexts()).toEqual(["We take no more orders today"]);
+  });
+
   test("checks again what changed during a check", async () => {
     const { addLine, CartStore, getTexts, server } = await openOrder();
     const soldOut = addLine(chips);

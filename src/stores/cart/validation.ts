@@ -164,6 +164,7 @@ export const validation = (self: Self) => {
       approve(approval);
       return;
     }
+    const memberId = getStores().MemberStore.profile?.id;
     self.isBeingChecked = true;
     try {
       const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getMemberClient());
@@ -178,13 +179,14 @@ export const validation = (self: Self) => {
       const input = buildInput(self.toValidateOrderInput);
       if (!input) return;
       const { data } = yield* toGenerator(compareStructural(input, order) ? early : ask(input));
-      const memberId = getStores().MemberStore.profile?.id;
       const verdict = { order: input, memberId, at: Date.now(), gift: data.validateOrder.surpriseAndDelight };
       // A price that changed meanwhile changes the surcharges too: the next check has to ask for them.
       const isSettled = compareStructural(surchargesInput, buildInput(self.toCalculateSurchargesInput));
       approval = isSettled ? verdict : undefined;
       approve(verdict);
     } catch (error) {
+      // It may be true of the order as it was before, too.
+      approval = undefined;
       takeInFailure(error);
       self.degradeSurpriseAndDelightBelowMinSpend();
     } finally {
