@@ -54,8 +54,8 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
         disabled={isSubmitting || !CartStore.isReadyToPay}
         fullWidth
         inert={!hasSettled}
-        loading={isSubmitting}
-        loadingText="Submitting..."
+        loading={isSubmitting || CartStore.isPaymentBeingChecked}
+        loadingText={isSubmitting ? "Submitting..." : "Checking payment method..."}
         onPress={handlePress}
         testID="confirm-button"
       >

@@ -240,7 +240,8 @@ describe("a method that isn't offered is let go", () => {
     await act(() => methods.asked);
     // The methods of the last answer show meanwhile.
     expect(screen.getByRole("radio", { name: /Ending 1111/ })).toBeOnTheScreen();
-    expect(checkout.stores.CartStore.isReadyToPay).toBe(false);
+    expect(confirmButton()).toBeDisabled();
+    expect(confirmButton()).toHaveTextContent("Checking payment method...");
     methods.release();
 
     expect(await screen.findByRole("button", { name: "Select a payment method" })).toBeDisabled();

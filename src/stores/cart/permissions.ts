@@ -50,10 +50,15 @@ export const permissions = (self: Self) => {
     return centsFromDollars(giftCard.balance) >= self.totalPrices.cents || self.paymentTypes.length === 2;
   }
 
+  /** What is chosen may turn out not to be offered here. */
+  function isPaymentBeingChecked(): boolean {
+    const { loading } = getRoot<RootStore>(self).PaymentStore;
+    return loading && self.paymentTypes.length > 0 && !self.pointsPayAll;
+  }
+
   function isPaymentComplete(): boolean {
     if (self.paymentTypes.length === 0 || getUncoveredCents() > 0) return false;
-    // What is chosen may turn out not to be offered here.
-    if (getRoot<RootStore>(self).PaymentStore.loading && !self.pointsPayAll) return false;
+    if (isPaymentBeingChecked()) return false;
     if (self.hasPaymentType(LOYALTY) && !canPayWithPoints()) return false;
     if (self.hasPaymentType(CREDIT_CARD) && !self.payment.canChargeCard) return false;
     if (self.hasPaymentType(GIFT_CARD) && !canPayWithGiftCard()) return false;
@@ -67,6 +72,9 @@ export const permissions = (self: Self) => {
     /** What the chosen kinds of payment leave to pay. */
     get uncoveredCents(): number {
       return getUncoveredCents();
+    },
+    get isPaymentBeingChecked(): boolean {
+      return isPaymentBeingChecked();
     },
     /** With the payment as it is chosen. A running check needn't be waited for: the server checks what it is sent. */
     get isReadyToPay(): boolean {
