@@ -10,5 +10,6 @@ export function fitLength(text: string, before: string, maxLength: number | null
   let kept = 0;
   while (kept < before.length && before.at(-1 - kept) === bare.at(-1 - kept)) kept++;
   const end = Math.max(excess, bare.length - kept);
-  return bare.slice(0, end - excess) + bare.slice(end);
+  // An emoji takes two places: half of one is no text.
+  return bare.slice(0, end - excess).replace(/[\uD800-\uDBFF]$/, "") + bare.slice(end);
 }

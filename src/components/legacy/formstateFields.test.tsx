@@ -68,6 +68,8 @@ test("a full field keeps what stood there, wherever somebody types on", async ()
   }
   await fireEvent.changeText(screen.getByTestId("text-input"), "123456789");
   expect(readValue()).toBe("123456");
+  await fireEvent.changeText(screen.getByTestId("text-input"), "Mia M🎉");
+  expect(readValue()).toBe("Mia M");
 });
 
 test("the box of a list's member adds it and takes it out again", async () => {
