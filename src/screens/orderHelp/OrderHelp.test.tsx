@@ -163,7 +163,11 @@ describe("the orders", () => {
     const { server, stores } = await openHelp();
     server.answerNext("activeOrders", { data: { activeOrders: [], orders: [] } });
     await act(() => stores.PastOrdersStore.loadOrders());
+    const orders = server.holdNext("activeOrders");
     await press("My order never arrived");
+    await screen.findByText(/^We're looking for your newest orders\./);
+    expect(screen.queryByText(/eligible/)).toBeNull();
+    orders.release();
     await screen.findByRole("button", { name: /2 days ago$/ });
   });
 

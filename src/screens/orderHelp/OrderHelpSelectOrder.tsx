@@ -11,6 +11,10 @@ import { OrderHelpPage } from "./OrderHelpPage";
 import { OrderSelector } from "./OrderSelector";
 import { useOrderHelpFlow } from "./useOrderHelpFlow";
 
+const LOADING = "We're looking for your newest orders. ";
+const MISSING =
+  "If you can't see your order here, it may need a few more minutes to appear, or not be eligible for an online refund. ";
+
 export const OrderHelpSelectOrder = observer(function OrderHelpSelectOrder() {
   const { MemberStore, OrderHelpStore, PastOrdersStore } = useRootStore();
   const flow = useOrderHelpFlow();
@@ -61,8 +65,7 @@ export const OrderHelpSelectOrder = observer(function OrderHelpSelectOrder() {
         />
       )}
       <Text className="px-8 pt-6 text-center text-sm leading-relaxed-1.5 text-grey-70">
-        {!hasFailed &&
-          "If you can't see your order here, it may need a few more minutes to appear, or not be eligible for an online refund. "}
+        {!hasFailed && (PastOrdersStore.loading ? LOADING : MISSING)}
         Please{" "}
         <Text
           accessibilityRole="link"
