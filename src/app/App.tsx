@@ -38,7 +38,7 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
   // The animated splash hides the boot splash. This is for a start in which it can't.
   useTimeout(hideSplashScreen, BOOT_SPLASH_TIMEOUT_MS);
   useTimeout(() => setIsBackgroundReady(true), BACKGROUND_TIMEOUT_MS);
-  const { isUpdatePending } = useAirpatchUpdates({ canRestart: canRestart(Store) });
+  const { isUpdatePending } = useAirpatchUpdates({ canRestart: () => canRestart(Store) });
   useMouseAndKeyboard();
 
   return (

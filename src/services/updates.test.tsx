@@ -10,7 +10,7 @@ jest.mock("@/platform/updates", () => require("@/platform/updates/index.web"));
 const DOWNLOAD_MS = 3000;
 
 const State = observer(function State({ canRestart }: { canRestart: boolean }) {
-  const state = useAirpatchUpdates({ canRestart });
+  const state = useAirpatchUpdates({ canRestart: () => canRestart });
   const names = Object.entries(state).flatMap(([name, isTrue]) => (isTrue ? [name] : []));
   return <Text>{names.join(", ") || "nothing yet"}</Text>;
 });

@@ -38,9 +38,10 @@ let checkUnderWay: Promise<void> | undefined;
 
 /**
  * Looks once for newer code of the app, and downloads it. It is pending from when the app may restart on: `canRestart`
- * is false while an order is under way. The component that asks is an observer.
+ * is false while an order is under way, and asked only then: it wakes stores that a start can do without. The component
+ * that asks is an observer.
  */
-export function useAirpatchUpdates({ canRestart }: { canRestart: boolean }): AirpatchUpdates {
+export function useAirpatchUpdates({ canRestart }: { canRestart: () => boolean }): AirpatchUpdates {
   const { isDownloading, isUpdateAvailable, isUpdatePending } = updates.useUpdateState();
   const [hasCheckedForUpdates, setHasCheckedForUpdates] = useState(false);
   const isWanted = !failure.hasUpdateFailed;
@@ -53,7 +54,7 @@ export function useAirpatchUpdates({ canRestart }: { canRestart: boolean }): Air
     hasCheckedForUpdates,
     isUpdateAvailable: isWanted && isUpdateAvailable,
     isDownloading: isWanted && isDownloading,
-    isUpdatePending: isWanted && isUpdatePending && canRestart,
+    isUpdatePending: isWanted && isUpdatePending && canRestart(),
   };
 }
 

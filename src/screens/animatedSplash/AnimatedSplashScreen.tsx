@@ -22,7 +22,8 @@ export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   onHide,
 }: AnimatedSplashScreenProps) {
   const isFirstFrameDrawn = useIsFirstFrameDrawn();
-  const mayRestart = canRestart(useRootStore());
+  const stores = useRootStore();
+  const mayRestart = () => canRestart(stores);
   const { hasCheckedForUpdates, isDownloading, isUpdateAvailable, isUpdatePending } = useAirpatchUpdates({
     canRestart: mayRestart,
   });
@@ -33,7 +34,7 @@ export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   useTimeout(() => onHide?.(), isHiding ? 0 : undefined);
   useTimeout(reloadAsync, isUpdatePending ? RESTART_DELAY_MS : undefined);
 
-  const mayHide = isAppInitialized && isMinimumTimeOver && !(isUpdateAvailable && mayRestart);
+  const mayHide = isAppInitialized && isMinimumTimeOver && !(isUpdateAvailable && mayRestart());
   if (mayHide && !isHiding) setIsHiding(true);
 
   // The boot splash looks the same, and stays until this one hides it. Before a restart nothing else is drawn.
