@@ -76,6 +76,7 @@ async function updateLocation({ LocationStore }: RootStore) {
 /** What the server knows better after a while. */
 type Ageing = {
   store: IAnyStateTreeNode;
+  /** When the newest answer was asked for: one that came while the phone slept is as old as its question. */
   getLoadedAt(): number;
   freshForMs: number;
   /** Never fails. What doesn't come stays as stale as it was. */

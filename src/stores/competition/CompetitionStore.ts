@@ -72,12 +72,13 @@ export const CompetitionStore = types
       const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
       self.error = null;
       self.loading = true;
+      const askedAt = Date.now();
       try {
         const client = yield* toGenerator(getMemberClient());
         self.isAskedByMember = client.sendsAsMember;
         const { data } = yield* toGenerator(client.query({ query: GET_COMPETITION }));
         self.competition = cast(data.competition ?? null);
-        self.lastLoaded = Date.now();
+        self.lastLoaded = askedAt;
       } catch (error) {
         logger.error("Error fetching competition", { error });
         self.error = getFailureText(error) || "There was an error fetching competition";

@@ -158,9 +158,10 @@ export const BrazeStore = types
     loadContentCards: loadFlow(self, function* () {
       const { getBraze, logger } = getEnv<StoreEnvironment>(self);
       try {
+        const askedAt = Date.now();
         const { braze } = yield* toGenerator(getBraze());
         const cards = yield* toGenerator(loadMobileContentCards(braze));
-        self.lastLoaded = Date.now();
+        self.lastLoaded = askedAt;
         if (cards.length === 0) return;
         self.contentCards = mapBrazeCardsToAppContent({ braze, cards: newestFirst(cards), logger });
       } catch (error) {

@@ -54,10 +54,11 @@ export const FeatureFlagStore = types
     /** Gives the server's flags. Never fails: until new ones come, those at hand go on counting. */
     loadServerSideFeatureFlags: loadFlow(self, function* () {
       const { getApiClient, logger, platform } = getEnv<StoreEnvironment>(self);
+      const askedAt = Date.now();
       try {
         const client = yield* toGenerator(getApiClient());
         self.setServerSideFeatureFlags(yield* toGenerator(getFeatureFlags({ client, platform })));
-        self.lastLoaded = Date.now();
+        self.lastLoaded = askedAt;
       } catch (error) {
         const failures = error instanceof ApiError ? error.errors : undefined;
         logger.error("Error initialising server side feature flags", { error: failures });

@@ -185,10 +185,11 @@ export const PastOrdersStore = types
     return {
       /** One run of `loadOrders`. */
       requestOrders: createLoad(LOAD_FAILED, function* (client, email?: string) {
+        const askedAt = Date.now();
         const variables = { email: email ?? getEmail() };
         const { data } = yield* toGenerator(client.query({ query: GET_ORDERS, variables }));
         takeOrders(data);
-        self.lastLoaded = Date.now();
+        self.lastLoaded = askedAt;
         self.isIncomplete = false;
         yield* toGenerator(loadProductDetails());
       }),

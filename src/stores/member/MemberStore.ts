@@ -127,12 +127,14 @@ export const MemberStore = types
         clearTimeout(nextAttempt);
         self.error = null;
         self.isLoadingProfile = true;
+        const askedAt = Date.now();
         try {
           self.hasSession = yield* toGenerator(isSomebodySignedIn(Auth));
           const client = yield* toGenerator(getMemberClient());
           const { data } = yield* toGenerator(client.query({ query: GET_PROFILE }));
           if (!data.profile) throw new Error("The answer has no profile");
           self.setProfile(data.profile);
+          self.lastLoaded = askedAt;
         } catch (error) {
           // A guest has no profile to load, and no session to end.
           if (yield* toGenerator(isSomebodySignedIn(Auth))) {

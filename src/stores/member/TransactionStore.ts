@@ -36,12 +36,13 @@ export const TransactionStore = types
       const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
       self.error = null;
       self.loading = true;
+      const askedAt = Date.now();
       try {
         const client = yield* toGenerator(getMemberClient());
         const { data } = yield* toGenerator(client.query({ query: GET_TRANSACTIONS }));
         const stores = getRoot<RootStore>(self);
         self.transactions = data.transactions.map((record) => new Transaction(record, stores));
-        self.lastLoaded = Date.now();
+        self.lastLoaded = askedAt;
       } catch (error) {
         self.error = "Error fetching points transactions";
         logger.error("Error fetching transaction data", { error });

@@ -68,7 +68,7 @@ const FRESH_FOR_MS = 15 * 60 * 1000;
 export class Menu {
   /** When it last came from the server or changed with a daypart, in milliseconds. */
   lastUpdated: number;
-  /** When the server last sent it, or said that it hasn't changed. */
+  /** When the server was asked that last sent it, or said that it hasn't changed. */
   lastLoaded: number;
 
   private record: MenuRecord;
@@ -246,12 +246,12 @@ export class Menu {
   update(record: MenuRecord): void {
     this.setRecord(record);
     this.renew();
-    this.confirm();
+    this.confirm(Date.now());
   }
 
-  /** The server has nothing newer. */
-  confirm(): void {
-    this.lastLoaded = Date.now();
+  /** The server had nothing newer when it was asked. */
+  confirm(askedAt: number): void {
+    this.lastLoaded = askedAt;
   }
 
   /** Gives the menu a new `version`. */

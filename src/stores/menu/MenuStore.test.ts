@@ -117,6 +117,17 @@ test("a restaurant that the guest turns back to shows its prices of today", asyn
   expect(asked).toHaveLength(2);
 });
 
+test("an answer that the phone slept over is as old as its question", async () => {
+  const { server, MenuStore } = await openWithMenu();
+  const answer = server.holdNext("getMenu");
+  const loaded = MenuStore.loadMenu(MenuStore.preferences, false, { force: true });
+  await answer.asked;
+  passMinutes(15);
+  answer.release();
+  await loaded;
+  expect(MenuStore.menu?.isStale()).toBe(true);
+});
+
 test("loads of the same menu ask for it once, and for no other", async () => {
   const { server, MenuStore } = await openWithMenu();
   const menu = { restaurantId: "112", orderType: "DINE_IN" } as const;

@@ -23,6 +23,7 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
   const requestMenu = storeFlow(self, function* (preferences: MenuPreferences) {
     const { getApiClient, logger } = getEnv<StoreEnvironment>(self);
     const { restaurantId = "", orderType } = preferences;
+    const askedAt = Date.now();
     try {
       const client = yield* toGenerator(getApiClient());
       const ifNoneMatch = self.getMenu(preferences)?.etag;
@@ -31,12 +32,13 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
       );
       if ("error" in answer) throw answer.error;
       if (answer.data?.notModified) {
-        self.getMenu(preferences)?.confirm();
+        self.getMenu(preferences)?.confirm(askedAt);
         return;
       }
       const snapshot = { ...answer.data, id: answer.data?.id || createMenuId(preferences) };
       if (!isMenuSnapshot(snapshot)) throw new Error("The answer holds no menu");
       const menu = self.restoreMenuFromSnapshot(snapshot);
+      menu.confirm(askedAt);
       if (menu === self.defaultMenu) self.saveMenuCache(menu);
     } catch (error) {
       fail(preferences);

@@ -184,6 +184,7 @@ export const OfferStore = types
         const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
         const restaurantId = getRestaurantId();
         self.loadingOffers = true;
+        const askedAt = Date.now();
         try {
           const client = yield* toGenerator(getMemberClient());
           const { data } = yield* toGenerator(
@@ -193,7 +194,7 @@ export const OfferStore = types
           yield loadUnlockedOffers();
           self.offers = offers;
           self.ownOffersStatus = "known";
-          self.offersLastLoaded = Date.now();
+          self.offersLastLoaded = askedAt;
           yield* toGenerator(loadProductDetails());
         } catch (error) {
           logger.error("Failed to get offers", { error, restaurantId });
@@ -208,6 +209,7 @@ export const OfferStore = types
         if (!getStores().MemberStore.isSignedIn) return;
         const { getMemberClient, logger } = getEnv<StoreEnvironment>(self);
         self.loadingPromoCodes = true;
+        const askedAt = Date.now();
         try {
           const client = yield* toGenerator(getMemberClient());
           const { data } = yield* toGenerator(client.query({ query: GET_ACTIVATED_PROMO_CODES }));
@@ -219,7 +221,7 @@ export const OfferStore = types
             yield loadUnlockedOffers();
           }
           self.promoCodesStatus = "known";
-          self.promoCodesLastLoaded = Date.now();
+          self.promoCodesLastLoaded = askedAt;
         } catch (error) {
           logger.error("Failed to load activated promo codes", { error });
           if (self.promoCodesStatus === "unknown") self.promoCodesStatus = "failed";

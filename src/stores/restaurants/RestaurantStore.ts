@@ -112,6 +112,7 @@ export const RestaurantStore = types
 
     return {
       loadRestaurants: loadFlow(self, function* () {
+        const askedAt = Date.now();
         const records = yield* load("Failed to fetch restaurant data", async (client) => {
           const { data } = await client.query({ query: GET_RESTAURANTS });
           if (data.restaurants.every(isRestaurantRecord)) return data.restaurants;
@@ -119,7 +120,7 @@ export const RestaurantStore = types
         });
         if (!records) return;
         for (const record of records) self.addRestaurant(record);
-        self.lastLoaded = Date.now();
+        self.lastLoaded = askedAt;
       }),
 
       /** Resolves to the nearest one as the server sees it, with less than a `Restaurant` knows. */
