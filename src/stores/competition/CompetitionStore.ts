@@ -59,7 +59,7 @@ export const CompetitionStore = types
     /** The message of the last load, if it failed. */
     error: types.maybeNull(types.string),
     competition: types.maybeNull(Competition),
-    /** When a load last succeeded; 0 before the first. */
+    /** When the newest answer was asked for; 0 before the first. */
     lastLoaded: 0,
   })
   .volatile(() => ({

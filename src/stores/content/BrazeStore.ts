@@ -39,7 +39,7 @@ export const BrazeStore = types
   .model("BrazeStore", {
     /** By which the engagement service knows the member. It goes along with an order. */
     brazeUserId: types.maybeNull(types.string),
-    /** When the cards last came; 0 before the first time. */
+    /** When the newest answer was asked for; 0 before the first. */
     lastLoaded: 0,
   })
   .volatile(() => ({

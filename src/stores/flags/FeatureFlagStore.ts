@@ -13,7 +13,7 @@ export const FeatureFlagStore = types
     serverSideFeatureFlags: types.frozen<FeatureFlags>({}),
     /** The device's flag library couldn't be reached. */
     hasError: false,
-    /** When the server's flags last came; 0 before the first time. */
+    /** When the newest answer was asked for; 0 before the first. */
     lastLoaded: 0,
   })
   .views((self) => ({

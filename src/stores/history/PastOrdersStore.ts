@@ -43,7 +43,7 @@ export const PastOrdersStore = types
     loaded: false,
     /** How many orders the last load found under way. */
     activeOrderCount: 0,
-    /** When the orders last came; 0 before the first time. */
+    /** When the newest answer was asked for; 0 before the first. */
     lastLoaded: 0,
   })
   .volatile(() => ({

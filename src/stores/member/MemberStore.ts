@@ -49,7 +49,7 @@ export const MemberStore = types
     profile: types.maybeNull(Profile),
     /** The last load got no answer. */
     hasNetworkError: false,
-    /** When the profile last came; 0 before the first time. */
+    /** When the newest answer was asked for; 0 before the first. */
     lastLoaded: 0,
   })
   .volatile(() => ({

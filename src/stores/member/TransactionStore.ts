@@ -11,7 +11,7 @@ export const transactionStoreInitial = { loading: true };
 /** The member's points statement. */
 export const TransactionStore = types
   .model("TransactionStore", {
-    /** When a load last succeeded; 0 before the first. */
+    /** When the newest answer was asked for; 0 before the first. */
     lastLoaded: 0,
     loading: false,
     /** What the member is told about the last load, if it failed. */

@@ -246,7 +246,6 @@ export class Menu {
   update(record: MenuRecord): void {
     this.setRecord(record);
     this.renew();
-    this.confirm(Date.now());
   }
 
   /** The server had nothing newer when it was asked. */

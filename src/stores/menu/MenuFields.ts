@@ -86,7 +86,7 @@ export const MenuFields = types
     get loading(): boolean {
       return self.requests.get(createMenuId(self.preferences))?.background === false;
     },
-    /** When the server last answered for that menu; 0 before the first time. */
+    /** When the newest answer for that menu was asked for; 0 before the first. */
     get lastLoaded(): number {
       return self.getMenu(self.preferences)?.lastLoaded ?? 0;
     },

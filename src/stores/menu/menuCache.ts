@@ -34,7 +34,7 @@ export const menuCache = (self: MenuFields) => {
     return (await getEnv<StoreEnvironment>(self).getAppVersionLabel()).short;
   }
 
-  /** Replaces the held menu with this id, which then counts as new. */
+  /** Replaces the held menu with this id, which then has a new version. */
   function restoreMenuFromSnapshot(snapshot: MenuSnapshot): Menu {
     const held = self.menus.get(snapshot.id);
     if (held) {

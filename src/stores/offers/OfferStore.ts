@@ -48,7 +48,7 @@ export const OfferStore = types
     get loading(): boolean {
       return self.loadingOffers || self.loadingPromoCodes;
     },
-    /** When all of them had last come; 0 before the first time. */
+    /** When the older of the two newest answers was asked for; 0 before the first. */
     get lastLoaded(): number {
       return Math.min(self.offersLastLoaded, self.promoCodesLastLoaded);
     },

@@ -24,7 +24,7 @@ export const RestaurantStore = types
     loading: false,
     /** The last load failed. */
     error: false,
-    /** When a load last succeeded; 0 before the first. */
+    /** When the newest answer was asked for; 0 before the first. */
     lastLoaded: 0,
   })
   .volatile(() => ({
