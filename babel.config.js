@@ -1,6 +1,13 @@
 module.exports = (api) => {
-  api.cache(true);
-  return { presets: ["babel-preset-expo"], env: { test: { plugins: [importByRequire] } } };
+  const isForBrowser = api.caller((caller) => caller?.platform === "web");
+  return {
+    presets: [["babel-preset-expo", { web: { worklets: false, reanimated: false } }]],
+    // Animations on a phone run the text of their functions, which a browser has no use for.
+    plugins: isForBrowser
+      ? [["react-native-worklets/plugin", { omitNativeOnlyData: true, substituteWebPlatformChecks: true }]]
+      : [],
+    env: { test: { plugins: [importByRequire] } },
+  };
 };
 
 /** Tests run as scripts, which know no `import()`. */
