@@ -16,9 +16,9 @@ export const MinimumVersionGate = observer(function MinimumVersionGate({
 }: {
   children: ReactNode;
 }) {
-  const { OrderStore } = useRootStore();
+  const Store = useRootStore();
   const isTooOld = useMinimumAppVersionCheck();
-  if (!isTooOld || OrderStore.needsScreen) return children;
+  if (!isTooOld || Store.OrderStore.needsScreen) return children;
   return (
     <Suspense>
       <ForceUpdateScreen />

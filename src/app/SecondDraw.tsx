@@ -8,13 +8,13 @@ import { useRootStore } from "@/stores/RootStoreContext";
  * end every start in a blank page.
  */
 export function SecondDraw({ children }: { children: ReactNode }) {
-  const { MenuStore } = useRootStore();
+  const Store = useRootStore();
   const [isSecond, setIsSecond] = useState(false);
 
   function drawAgain(error: unknown): void {
     logger.error("The app could not be drawn", { error });
-    MenuStore.dropMenuCache();
-    MenuStore.loadMenu();
+    Store.MenuStore.dropMenuCache();
+    Store.MenuStore.loadMenu();
     setIsSecond(true);
   }
 

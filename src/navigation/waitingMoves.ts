@@ -15,8 +15,8 @@ type Place = "inFront" | "covered";
 /** What leads to a place. Whoever closes their own screen or goes back needn't wait. */
 const MOVES = ["NAVIGATE", "PUSH", "REPLACE", "POP_TO"];
 
-/** The app's navigator and its checkout, once they are there. */
-let stage: { navigator: NavigationHandle; OrderStore: RootStore["OrderStore"] } | undefined;
+/** The app's navigator and its stores, once they are there. */
+let stage: { navigator: NavigationHandle; Store: RootStore } | undefined;
 let waiting: Move[] = [];
 
 /**
@@ -36,19 +36,19 @@ export function isWaiting(move: Move): boolean {
 
 /** Lets the waiting moves go when their time has come. The app's navigator mounts it. */
 export function useWaitingMoves(navigator: NavigationHandle): void {
-  const { OrderStore } = useRootStore();
+  const Store = useRootStore();
   useEffect(() => {
-    stage = { navigator, OrderStore };
+    stage = { navigator, Store };
     const stopListening = navigator.addListener("state", letGo);
     // A wallet closes a moment before the order is sent.
-    const stopWatching = reaction(() => OrderStore.needsScreen, letGo, { delay: 1 });
+    const stopWatching = reaction(() => Store.OrderStore.needsScreen, letGo, { delay: 1 });
     return () => {
       stopListening();
       stopWatching();
       stage = undefined;
       waiting = [];
     };
-  }, [navigator, OrderStore]);
+  }, [navigator, Store]);
 }
 
 function letGo(): void {
@@ -63,7 +63,7 @@ function letGo(): void {
 function hasToWait({ source, type }: Move): boolean {
   if (!stage || !MOVES.includes(type)) return false;
   const place = source && findPlace(source);
-  return place === "covered" || (place !== "inFront" && stage.OrderStore.needsScreen);
+  return place === "covered" || (place !== "inFront" && stage.Store.OrderStore.needsScreen);
 }
 
 /** Undefined for a screen that is closed. */

@@ -20,14 +20,14 @@ export const BottomNavigationBar = observer(function BottomNavigationBar({
   state,
   navigation,
 }: BottomNavigationBarProps) {
-  const { MemberStore, PastOrdersStore } = useRootStore();
-  const { activeOrderCount } = PastOrdersStore;
+  const Store = useRootStore();
 
   const tabs = state.routes
-    .filter(({ name }) => name !== NAVIGATION.PAST_ORDERS_TAB || !MemberStore.isGuest)
+    .filter(({ name }) => name !== NAVIGATION.PAST_ORDERS_TAB || !Store.MemberStore.isGuest)
     .map(({ name }) => {
       const tab = { route: name, testID: name, icon: "", label: name, ...TABS[name] };
       if (name !== NAVIGATION.PAST_ORDERS_TAB) return tab;
+      const { activeOrderCount } = Store.PastOrdersStore;
       return { ...tab, label: activeOrderCount === 1 ? "Order" : "Orders", badge: activeOrderCount };
     });
 
