@@ -5,6 +5,7 @@ import { useRootStore } from "@/stores/RootStoreContext";
 export const AddToOrderFooter = observer(function AddToOrderFooter({ onPress }: { onPress: () => void }) {
   const { ProductDetailsState } = useRootStore();
   const { displayProduct, formattedKilojoules, hasFailedToLoad, loading, totals } = ProductDetailsState;
+  const energy = displayProduct?.kilojoules;
   return (
     <ModalSheetStickyFooter className="gap-3" revealThreshold="always" testID="product-detail-footer">
       {hasFailedToLoad && (
@@ -17,7 +18,7 @@ export const AddToOrderFooter = observer(function AddToOrderFooter({ onPress }: 
       )}
       <AddToOrderButton
         fullWidth
-        kilojoules={formattedKilojoules ?? `${displayProduct?.kilojoules ?? 0}kJ`}
+        kilojoules={formattedKilojoules ?? (typeof energy === "number" ? `${energy}kJ` : undefined)}
         loading={loading}
         onPress={onPress}
         price={totals?.formattedPrice}

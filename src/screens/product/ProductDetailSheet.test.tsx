@@ -304,3 +304,15 @@ test("no pick is dropped unseen when a menu arrives that lacks it", async () => 
   expect(linesOf(app)).toEqual([]);
   expect(screen.getByText("Please choose again")).toBeOnTheScreen();
 });
+
+test.each([
+  { kilojoules: 0, text: "Add to order$12.90/0kJ" },
+  { kilojoules: null, text: "Add to order$12.90" },
+])("with an energy of $kilojoules in the menu, the button reads '$text'", async ({ kilojoules, text }) => {
+  const app = await openTestProduct(BURGER);
+  const products = [aProductRecord({ id: app.getProduct(BURGER).id, isDetailedProduct: false, kilojoules })];
+  app.stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ products }));
+  await drawSheet(app);
+
+  expect(await screen.findByRole("button", { name: /^Add to order/ })).toHaveTextContent(text);
+});
