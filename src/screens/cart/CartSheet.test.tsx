@@ -3,6 +3,7 @@ import { Alert } from "react-native";
 import * as kit from "@/components/ui/HandwritingHeader";
 import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
+import { forgetVisit } from "@/stores/ordering/forgetVisit";
 import type { Answer } from "../../../backend/steering";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores } from "../../../testing/openTestScreens";
@@ -383,6 +384,15 @@ describe("a host's checkout looks at the group once more", () => {
     await press("Confirm");
     await press("Return to Menu");
     await screen.findByText("Your group order has ended");
+  });
+
+  test("and is closed once the group has ended overnight", async () => {
+    const { stores } = await openAsHost();
+    await press("Checkout");
+    await screen.findByText("Payment Method");
+    await act(() => forgetVisit(stores, 12 * 60 * 60 * 1000));
+    await press("OK");
+    expect(navigationService.getCurrentRoute()).toBe("Home");
   });
 
   test("and leaves it to the host whether to go on when that fails", async () => {

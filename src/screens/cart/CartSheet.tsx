@@ -1,8 +1,10 @@
 import { useNavigation } from "@react-navigation/native";
+import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useLayoutEffect, useMemo } from "react";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ANALYTICS_EVENTS, SHEET_ROUTES } from "@/constants";
+import { closeOwnRoute } from "@/navigation/closeOwnRoute";
 import type { SheetProps } from "@/navigation/SheetStack";
 import { analytics } from "@/services/analytics";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -12,7 +14,7 @@ import type { ModalCallbacks } from "./ModalCallbacksContext";
 /** The whole checkout, from the cart to the confirmation. The stacks show it too, as their route "Cart". */
 export const CartSheet = observer(function CartSheet() {
   const navigation = useNavigation<SheetProps<"CartSheet">["navigation"]>();
-  const { CartStore, OrderConfirmationState, OrderStore } = useRootStore();
+  const { CartStore, GroupOrderStore, OrderConfirmationState, OrderStore } = useRootStore();
   const { isSubmitting } = OrderStore;
 
   // Not when the confirmation closes: the guest may go on at the same restaurant.
@@ -29,6 +31,18 @@ export const CartSheet = observer(function CartSheet() {
         if (OrderStore.isSubmitting) event.preventDefault();
       }),
     [navigation, OrderStore],
+  );
+
+  // A group that ended while the app was away leaves its host nothing to look at here.
+  useEffect(
+    () =>
+      reaction(
+        () => GroupOrderStore.isHost && !OrderStore.needsScreen,
+        (isHosting) => {
+          if (!isHosting && CartStore.isEmpty) closeOwnRoute(navigation);
+        },
+      ),
+    [navigation, CartStore, GroupOrderStore, OrderStore],
   );
 
   const callbacks = useMemo(
