@@ -152,6 +152,13 @@ test.each([
   });
 });
 
+test("a host whose app is only drawn anew, as for larger text, isn't told that their group has ended", async () => {
+  const { group, stores } = await openTable();
+  await group.createGroup({ name: "Family" });
+  await group.tellOfLostGroup();
+  expect(stores.AlertsStore.current).toBeNull();
+});
+
 test("a host who closes the app on the confirmation isn't told that the order failed", async () => {
   const { changeSettings, server, stores, submit } = await openTestCheckout({ orderType: "DINE_IN" });
   await changeSettings({ tableNumber: "7" });

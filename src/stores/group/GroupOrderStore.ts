@@ -172,10 +172,13 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         }
       }),
 
-      /** For the start of the app, which may have been closed while the host's group was open. */
+      /**
+       * For the start of the app, which may have been closed while the host's group was open. When Android only draws the
+       * app anew, the group goes on.
+       */
       async tellOfLostGroup(): Promise<void> {
         const hosted = await keptHostedGroup.read(self);
-        if (!hosted?.isOpen || (await isHostedInAnyTab(self, hosted))) return;
+        if (!hosted?.isOpen || hosted.id === self.id || (await isHostedInAnyTab(self, hosted))) return;
         keptHostedGroup.write(self, { ...hosted, isOpen: false });
         // Its order may have been on its way.
         const group = await fetchGroup(hosted.id).catch(() => undefined);
