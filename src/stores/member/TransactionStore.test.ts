@@ -43,6 +43,14 @@ test("the statement loads when first asked for, and a failed reload keeps it", a
   expect(TransactionStore.transactions).toBe(transactions);
 });
 
+test("a movement that the server lists twice is shown once", async () => {
+  const { server, stores } = await openTestApp(mia);
+  const transactions = [aRecord, { ...aRecord, id: "2" }, aRecord];
+  server.answerNext("transactions", { data: { transactions } });
+  await stores.TransactionStore.loadTransactions();
+  expect(stores.TransactionStore.transactions.map(({ id }) => id)).toEqual(["1", "2"]);
+});
+
 test("a movement names its restaurant once the restaurants are loaded", async () => {
   const { stores, transaction } = await openStatement({ price: 1250 });
   expect(transaction).toMatchObject({

@@ -2,6 +2,7 @@ import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { loadFlow } from "../storeFlow";
+import { uniqueById } from "../uniqueById";
 import { Transaction } from "./Transaction";
 import { GET_TRANSACTIONS } from "./transactionQueries";
 
@@ -41,7 +42,7 @@ export const TransactionStore = types
         const client = yield* toGenerator(getMemberClient());
         const { data } = yield* toGenerator(client.query({ query: GET_TRANSACTIONS }));
         const stores = getRoot<RootStore>(self);
-        self.transactions = data.transactions.map((record) => new Transaction(record, stores));
+        self.transactions = uniqueById(data.transactions).map((record) => new Transaction(record, stores));
         self.lastLoaded = askedAt;
       } catch (error) {
         self.error = "Error fetching points transactions";

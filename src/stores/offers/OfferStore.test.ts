@@ -217,6 +217,16 @@ describe("a promo code", () => {
     expect(hashes(OfferStore.unlockedOffers)).toEqual(["tenPercent", "cheapBurger"]);
   });
 
+  test("shows its offer once where two codes give the same", async () => {
+    const { server, stores } = await openTestOrder(mia);
+    const { OfferStore } = stores;
+    server.world.members[0]!.activatedPromoCodes = ["FLAME10", "BURGER8"];
+    const offer = { id: "shared", hash: "shared" };
+    server.answerNext("getUnlockedOffers", { data: { unlockedOffers: [offer, offer] } });
+    await OfferStore.loadActivatedPromoCodes();
+    expect(hashes(OfferStore.unlockedOffers)).toEqual(["shared"]);
+  });
+
   test("gives a guest its offer", async () => {
     const { OfferStore } = (await openTestOrder()).stores;
     OfferStore.updatePromoCode("flame10");

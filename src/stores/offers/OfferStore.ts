@@ -5,6 +5,7 @@ import { getFirstFailure } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { keepChange, loadFlow, storeFlow } from "../storeFlow";
+import { uniqueById } from "../uniqueById";
 import { waitBriefly } from "../withinTimeLimit";
 import { Offer, type OfferRecord } from "./Offer";
 import {
@@ -95,7 +96,7 @@ export const OfferStore = types
       const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getMemberClient());
       const variables = { restaurantId: getRestaurantId(), promoCodes: [...self.activatedPromoCodes] };
       const { data } = yield* toGenerator(client.query({ query: GET_UNLOCKED_OFFERS, variables }));
-      self.unlockedOffers = data.unlockedOffers.map(toOffer);
+      self.unlockedOffers = uniqueById(data.unlockedOffers).map(toOffer);
     });
 
     /** A product is offered with all its choices. */
@@ -190,7 +191,7 @@ export const OfferStore = types
           const { data } = yield* toGenerator(
             client.query({ query: GET_OFFERS, variables: { restaurantId } }),
           );
-          const offers = data.offers.map(toOffer);
+          const offers = uniqueById(data.offers).map(toOffer);
           yield loadUnlockedOffers();
           self.offers = offers;
           self.ownOffersStatus = "known";

@@ -59,6 +59,16 @@ test("a card stays chosen for the order until it is gone, whatever is loaded mea
   expect(getCardIds()).toEqual(["card-1111", "card-1114"]);
 });
 
+test("a card that the server lists twice is one card, and can pay", async () => {
+  const { server, CartStore, PaymentStore, getCardIds } = await openPayments();
+  const { cards } = server.world.members[0]!;
+  cards.push({ ...cards[0]! });
+  await PaymentStore.loadPaymentMethods(southbank);
+  expect(getCardIds()).toEqual(["card-1111", "card-3336", "card-1114"]);
+  CartStore.updatePaymentState("card-1111");
+  expect(CartStore.payment.paymentMethodId).toBe("card-1111");
+});
+
 test("cards and wallets are those of the restaurant that was asked for last", async () => {
   const { server, PaymentStore, getCardIds } = await openPayments();
   const before = server.holdNext("PaymentMethods", { data: { paymentMethods: {} } });

@@ -3,6 +3,7 @@ import { PAYMENT_METHODS } from "@/constants";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { endFlows, keepChange, loadFlow } from "../storeFlow";
+import { uniqueById } from "../uniqueById";
 import { AlternativePaymentMethodStore } from "./AlternativePaymentMethodStore";
 import { getStoredPaymentMethods } from "./getStoredPaymentMethods";
 import { StoredPaymentMethod } from "./Payment";
@@ -64,7 +65,7 @@ export const PaymentStore = types
         if ("error" in methods) throw methods.error;
         const answer = methods.data;
         // A card that is still there stays the same object, and so stays chosen for the order.
-        applySnapshot(self.storedPaymentMethods, answer.storedPaymentMethods ?? []);
+        applySnapshot(self.storedPaymentMethods, uniqueById(answer.storedPaymentMethods ?? []));
         self.availableCreditCardTypes.replace(answer.availableCreditCardTypes ?? USUAL_CARD_TYPES);
         alternativePaymentMethods.setSupportedAlternativePaymentMethods(
           answer.alternativePaymentMethods ?? [],
