@@ -137,6 +137,16 @@ describe("ordering again", () => {
     );
   });
 
+  test("asks for what a dish needs where the history tells no picks, and leaves out what was ordered not once", async () => {
+    const wings = ordered("1000205", "10 Wings", { choices: null });
+    const { order, stores } = await openPastOrder({ orderItems: [{ ...burger, quantity: 0 }, wings] });
+    order.addOrderItemsToCart();
+    expect(lines(stores)).toMatchObject([{ name: "10 Wings", options: 0 }]);
+    expect(stores.AlertsStore.alerts).toMatchObject([
+      { body: expect.stringMatching(/\r\n10 Wings: Basting$/) },
+    ]);
+  });
+
   test.each([
     { orderType: "PICK_UP", isSold: false },
     { orderType: "DINE_IN", isSold: true },

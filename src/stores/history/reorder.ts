@@ -17,20 +17,27 @@ export function reorder(order: PastOrder, stores: RootStore, { isCatering }: { i
   tellUnavailable(order, stores);
 
   const lines = order.formattedForCart;
-  const incomplete = order.formattedOrderItems.flatMap(({ product, productChoices }, index) => {
+  const incomplete: string[] = [];
+  const open: string[] = [];
+  for (const [index, { product, productChoices }] of order.formattedOrderItems.entries()) {
     const line = lines[index];
-    if (!line || !isProductAvailable(product)) return [];
-    const lineCount = CartStore.orderItems.length;
+    if (!line?.quantity || !isProductAvailable(product)) continue;
+    const known = CartStore.orderItems;
     CartStore.addOrderItems([{ ...line, isReorderItem: true }]);
+    const added = CartStore.orderItems.find((orderItem) => !known.includes(orderItem));
+    if (!added) continue;
     const dropped = productChoices.filter(({ id }) => !id).map(({ name }) => name);
-    const isAdded = CartStore.orderItems.length > lineCount;
-    return isAdded && dropped.length > 0 ? `${product.name}: ${dropped.join(", ")}` : [];
-  });
+    if (dropped.length > 0) incomplete.push(`${product.name}: ${dropped.join(", ")}`);
+    // The history may tell no picks at all, and a dish without a basting or a side is nobody's order.
+    const missing = productChoices.length === 0 ? added.missingRequiredChoices : [];
+    if (missing.length > 0) open.push(`${product.name}: ${missing.join(", ")}`);
+  }
   tell(
     "Please check: your selected restaurant doesn’t offer all that you chose last time.",
     incomplete,
     stores,
   );
+  tell("We don’t know all that you chose last time. Please edit these items in your cart:", open, stores);
 }
 
 /** Names what can't be ordered here of a past order. */
