@@ -366,6 +366,7 @@ describe("a refund", () => {
 
   test.each([
     { refundValue: null, refundValuePoints: null, says: /We've refunded your order\. It'll be/ },
+    { refundValue: 0, refundValuePoints: 0.1 + 0.2, says: /We've refunded you 0\.3 points/ },
     {
       refundValue: 15.4,
       refundValuePoints: 5,

@@ -3,6 +3,7 @@ import { useEffect } from "react";
 import { View } from "react-native";
 import { Text } from "@/components/ui";
 import { ORDER_HELP_FLOW_STEPS, REFUND_TYPES, type RefundType } from "@/constants";
+import { truncateToTwoDp } from "@/formatters";
 import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -65,7 +66,7 @@ function describeOutcome({ refundType, refundValue, refundValuePoints }: Outcome
       ? ` The other $${refundValue.toFixed(2)} will be in your nominated account within 5-7 business days.`
       : "";
     return [
-      `Good News! We've refunded you ${refundValuePoints} points back to your Zesta-Perks account. It will reflect in your account within the next 24 hours and you'll get an email once processed.${money}`,
+      `Good News! We've refunded you ${truncateToTwoDp(refundValuePoints)} points back to your Zesta-Perks account. It will reflect in your account within the next 24 hours and you'll get an email once processed.${money}`,
       REFUND_APOLOGY,
     ];
   }
