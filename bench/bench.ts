@@ -1,5 +1,6 @@
 import { setFlagsFromString } from "node:v8";
 import { runInNewContext } from "node:vm";
+import { onReactionError } from "mobx";
 
 type Run = () => unknown;
 type Measure = (run: Run) => Promise<number>;
@@ -7,6 +8,8 @@ type Measure = (run: Run) => Promise<number>;
 const WARM_UP_RUNS = 5;
 const RUNS = 20;
 
+// What a bench draws may fail after a change: then it shall not measure the failure.
+onReactionError(() => process.exit(1));
 setFlagsFromString("--expose-gc");
 const collectGarbage: () => void = runInNewContext("gc");
 

@@ -2,6 +2,7 @@ import { autorun } from "mobx";
 import { getRoot, types } from "mobx-state-tree";
 import { FeatureFlagStore } from "../src/stores/flags/FeatureFlagStore";
 import { PastOrder } from "../src/stores/history/PastOrder";
+import { categoriesOnOffer } from "../src/stores/menu/filteredMenu";
 import { MenuFields } from "../src/stores/menu/MenuFields";
 import { menuCache } from "../src/stores/menu/menuCache";
 import {
@@ -9,18 +10,25 @@ import {
   orderingContextStoreInitial,
 } from "../src/stores/ordering/OrderingContextStore";
 import type { RootStore } from "../src/stores/RootStore";
+import { RestaurantStore, restaurantStoreInitial } from "../src/stores/restaurants/RestaurantStore";
 import { anOrderedItem, aPastOrderRecord } from "../testing/builders/history";
 import { aLargeMenu } from "./aLargeMenu";
 import { compare } from "./bench";
 
 /** What the orders tab needs of the app's state. */
 const stores = types
-  .model({ FeatureFlagStore, MenuStore: MenuFields.actions(menuCache), OrderingContextStore })
+  .model({
+    FeatureFlagStore,
+    MenuStore: MenuFields.views(categoriesOnOffer).actions(menuCache),
+    OrderingContextStore,
+    RestaurantStore,
+  })
   .create(
     {
       FeatureFlagStore: { features: { "nutritional-data": true } },
       MenuStore: {},
       OrderingContextStore: orderingContextStoreInitial,
+      RestaurantStore: restaurantStoreInitial,
     },
     { defaultMenuRestaurantId: "274" },
   );

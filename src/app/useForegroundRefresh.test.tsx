@@ -75,7 +75,7 @@ test("while there is no connection one thing is asked for at a time, and all of 
     now: now + 15 * MINUTE,
     doNotFake: ["nextTick", "queueMicrotask", "setImmediate"],
   });
-  jest.spyOn(Math, "random").mockReturnValue(0.5);
+  jest.spyOn(Math, "random").mockReturnValue(0);
   const requests: number[] = [];
   const fetch = jest.spyOn(globalThis, "fetch").mockImplementation(async () => {
     requests.push(Math.round((Date.now() - now) / SECOND) - 15 * 60);

@@ -30,7 +30,7 @@ export function useForegroundRefresh(Store: RootStore): void {
     function tryLater(tries: number): void {
       const wait = WAITS_MS[tries - 1] ?? WAITS_MS[3];
       // At noon a hundred thousand phones come back at once.
-      nextTry = setTimeout(() => refresh(tries), wait * (0.75 + Math.random() / 2));
+      nextTry = setTimeout(() => refresh(tries), wait * (1 + Math.random() / 2));
     }
 
     async function refresh(tries: number): Promise<void> {
