@@ -108,12 +108,14 @@ describe("the allergen sheet", () => {
   };
   const line = { choices: { "Pick a side": [{ option: "chips" }] } };
   const withoutOnion = anOptionRecord({ id: "onion", plu: "4001", name: "No Onion" });
+  const sauce = anOptionRecord({ id: "sauce", plu: "", name: "Secret Sauce" });
+  const withoutSauce = anOptionRecord({ id: "noSauce", plu: "", name: "No Sauce" });
   const products = [
     {
       ...burger,
       choices: [
-        aChoiceRecord({ options: [chips, cheese] }),
-        aChoiceRecord({ name: "Remove items", minimumOptionLimit: 0, options: [withoutOnion] }),
+        aChoiceRecord({ options: [chips, cheese, sauce] }),
+        aChoiceRecord({ name: "Remove items", minimumOptionLimit: 0, options: [withoutOnion, withoutSauce] }),
       ],
     },
   ];
@@ -144,6 +146,11 @@ describe("the allergen sheet", () => {
       choices: { "Pick a side": [{ option: "cheese" }] },
       gap: /^We don't know everything/,
     },
+    {
+      before: "a PLU tells the side from what is left out",
+      choices: { "Pick a side": [{ option: "sauce" }] },
+      gap: /^We don't know everything/,
+    },
   ])("doesn't say what the item is free of before $before", ({ choices, gap }) => {
     expect(anOrderItem({ choices }, { flags, menu: { products, nutrition } })).toMatchObject({
       formattedContainsString: "Wheat",
@@ -152,6 +159,35 @@ describe("the allergen sheet", () => {
       formattedSuitableFor: "",
       formattedNotSuitableFor: "Vegan",
       allergenGap: expect.stringMatching(gap),
+    });
+  });
+
+  test.each([
+    { grade: 0.25, contains: "", traces: "Tree Nuts", suits: "Vegan" },
+    { grade: 0.75, contains: "", traces: "Tree Nuts", suits: "Vegan" },
+    { grade: 1, contains: "Tree Nuts", traces: "", suits: "Vegan" },
+    { grade: 0, contains: "", traces: "", suits: "Nut Allergies, Vegan" },
+  ])("tells of nuts graded $grade whoever has to avoid them", ({ grade, contains, traces, suits }) => {
+    const food = aFood(2000, {
+      contains: { "Tree Nuts": grade },
+      suitability: { "Nut Allergies": 0.5, Vegan: 1 },
+    });
+    const menu = { products: [{ ...burger, choices: [] }], nutrition: { "1001": food } };
+    expect(anOrderItem({}, { flags, menu })).toMatchObject({
+      formattedContainsString: contains,
+      formattedTracesString: traces,
+      formattedSuitableFor: suits,
+    });
+  });
+
+  test("says nothing of a food that nobody has graded", () => {
+    const food = aFood(2000, { contains: null, suitability: null });
+    const menu = { products: [{ ...burger, choices: [] }], nutrition: { "1001": food } };
+    expect(anOrderItem({}, { flags, menu })).toMatchObject({
+      formattedContainsString: "",
+      formattedDoesNotContainString: "",
+      formattedNotSuitableFor: "",
+      formattedSuitableFor: "",
     });
   });
 

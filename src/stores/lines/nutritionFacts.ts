@@ -42,11 +42,11 @@ export const nutritionFacts = (self: Line) => {
   const isAllKnown = () => self.isValid && self.isAllFoodKnown;
 
   /** The highest grade that any food of the line has for an allergen counts. */
-  const allergensGraded = (grade: number) =>
-    CONTAINS_ATTRIBUTES.filter((allergen) => {
-      const grades = self.allergenInformation.flatMap((contains) => contains[allergen] ?? []);
-      return Math.max(...grades) === grade;
-    });
+  const allergensGraded = (isMeant: (grade: number) => boolean) =>
+    CONTAINS_ATTRIBUTES.filter((allergen) =>
+      isMeant(Math.max(...self.allergenInformation.map((contains) => contains[allergen] ?? DIETARY.NO))),
+    );
+  const findTraces = () => allergensGraded((grade) => grade > DIETARY.NO && grade < DIETARY.YES);
 
   return {
     get formattedKilojoules(): string | undefined {
@@ -67,13 +67,13 @@ export const nutritionFacts = (self: Line) => {
       return self.nutritionDataForOrderItemByKey("showAllergens").some((isShown) => isShown);
     },
     get definitelyContains(): string[] {
-      return allergensGraded(DIETARY.YES);
+      return allergensGraded((grade) => grade >= DIETARY.YES);
     },
     get formattedContainsString(): string {
       return this.definitelyContains.join(", ");
     },
     get formattedTracesString(): string {
-      return allergensGraded(DIETARY.PARTIAL).join(", ");
+      return findTraces().join(", ");
     },
     get formattedDoesNotContainString(): string {
       const foods = isAllKnown() ? self.allergenInformation : [];
@@ -93,7 +93,7 @@ export const nutritionFacts = (self: Line) => {
     get formattedSuitableFor(): string {
       const foods = isAllKnown() ? self.suitabilityInformation : [];
       if (foods.length === 0) return "";
-      const present = [...allergensGraded(DIETARY.YES), ...allergensGraded(DIETARY.PARTIAL)];
+      const present = [...this.definitelyContains, ...findTraces()];
       return SUITABILITY_ATTRIBUTES.filter((name) => foods.every((suits) => suits[name]))
         .filter((name) => !HARMFUL[name]?.some((allergen) => present.includes(allergen)))
         .join(", ");

@@ -57,7 +57,8 @@ export const nutritionInformation = (self: OrderItemFields & ReturnType<typeof m
     get isAllFoodKnown(): boolean {
       const { own, others } = foods.get();
       const { removeChoice } = self.product ?? {};
-      const leftOut = plusOf(removeChoice?.options ?? []);
+      // Without a PLU, nobody can tell what is left out from what is added.
+      const leftOut = plusOf(removeChoice?.options ?? []).filter(Boolean);
       const known = entries.get().flatMap(({ plus }) => plus);
       const isKnown = (plu: string) => known.includes(plu);
       return (
@@ -70,10 +71,11 @@ export const nutritionInformation = (self: OrderItemFields & ReturnType<typeof m
     get allergenInformation(): Allergens[] {
       return entries
         .get()
-        .map(({ contains = {} }) => (this.isDietaryInformationShown ? contains : withoutZeros(contains)));
+        .map(({ contains }) => contains ?? {})
+        .map((allergens) => (this.isDietaryInformationShown ? allergens : withoutZeros(allergens)));
     },
     get suitabilityInformation(): Suitability[] {
-      return this.isDietaryInformationShown ? entries.get().map(({ suitability = {} }) => suitability) : [];
+      return this.isDietaryInformationShown ? entries.get().map(({ suitability }) => suitability ?? {}) : [];
     },
   };
 };

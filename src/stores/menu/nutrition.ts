@@ -13,10 +13,10 @@ type NutritionRecord = {
   showNutrition: boolean;
   showAllergens?: boolean;
   nutrition: NutritionValues;
-  /** Allergens: 0 none, 0.5 perhaps traces, 1 contained. */
-  contains?: Partial<Record<(typeof CONTAINS_ATTRIBUTES)[number], number>>;
+  /** Allergens: 0 none, 1 contained, anything between perhaps traces. */
+  contains?: Partial<Record<(typeof CONTAINS_ATTRIBUTES)[number], number>> | null;
   /** 0 is not suitable. */
-  suitability?: Partial<Record<(typeof SUITABILITY_ATTRIBUTES)[number], number>>;
+  suitability?: Partial<Record<(typeof SUITABILITY_ATTRIBUTES)[number], number>> | null;
   disclaimer?: string;
 };
 
