@@ -15,15 +15,22 @@ test.each([
   expect(aChoice({ name: title })).toMatchObject(known);
 });
 
-test("an option's counterpart has its PLU, or else its name", () => {
+test.each([
+  { wanted: { plu: "2", name: "Chips" }, found: "salad" },
+  { wanted: { plu: "9", name: "Chips" }, found: "chips" },
+  { wanted: { plu: "9", name: "Rice" }, found: undefined },
+  { wanted: { plu: "2", name: "Large Salad" }, found: "largeSalad" },
+  { wanted: { plu: "", name: "Mild" }, found: "mild" },
+  { wanted: { plu: "", name: "Rice" }, found: undefined },
+])("the counterpart of $wanted is $found: by PLU where that tells, else by name", ({ wanted, found }) => {
   const options = [
-    anOptionRecord({ id: "a", plu: "1", name: "Chips" }),
-    anOptionRecord({ id: "b", plu: "2", name: "Salad" }),
+    anOptionRecord({ id: "chips", plu: "1", name: "Chips" }),
+    anOptionRecord({ id: "salad", plu: "2", name: "Salad" }),
+    anOptionRecord({ id: "largeSalad", plu: "2", name: "Large Salad" }),
+    anOptionRecord({ id: "hot", plu: "", name: "Hot" }),
+    anOptionRecord({ id: "mild", plu: "", name: "Mild" }),
   ];
-  const choice = aChoice({ options });
-  expect(choice.correspondingOption({ plu: "2", name: "Chips" })?.id).toBe("b");
-  expect(choice.correspondingOption({ plu: "9", name: "Chips" })?.id).toBe("a");
-  expect(choice.correspondingOption({ plu: "9", name: "Rice" })).toBeUndefined();
+  expect(aChoice({ options }).correspondingOption(wanted)?.id).toBe(found);
 });
 
 test("the meal picker offers the sizes of a side as one row, which is open while one of them is", () => {

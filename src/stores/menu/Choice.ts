@@ -131,11 +131,11 @@ export class Choice {
     return this.options.find((option) => option.id === id);
   }
 
-  /** The counterpart of an option of another product: the same PLU, else the same name. */
+  /** The counterpart of an option of another product: the same PLU, else the same name. Options may lack a PLU, or share one. */
   correspondingOption({ plu, name }: Pick<Option, "plu" | "name">): Option | undefined {
-    return (
-      this.options.find((option) => option.plu === plu) ?? this.options.find((option) => option.name === name)
-    );
+    const ofPlu = this.options.filter((option) => plu && option.plu === plu);
+    const candidates = ofPlu.length > 0 ? ofPlu : this.options;
+    return candidates.find((option) => option.name === name) ?? ofPlu[0];
   }
 
   doesNotMeetDietaryPreferences(option: Option): boolean {
