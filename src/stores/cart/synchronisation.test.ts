@@ -179,11 +179,21 @@ describe("a menu whose products are still being loaded", () => {
 
 test.each([
   { order: "a pick-up in the afternoon", menuType: "", alert: "Your order has been changed" },
+  { order: "a pick-up in the afternoon, which serves it too", menuType: "", isSnack: true },
   { order: "catering", menuType: "catering", alert: undefined },
-])("breakfast in $order: $alert", async ({ menuType, alert }) => {
+])("breakfast in $order: $alert", async ({ menuType, isSnack, alert }) => {
   const { addLine, changeSettings, stores } = await openTestOrder({ now: nineOClock });
   const { AlertsStore, CartStore, MenuStore } = stores;
   await stores.RestaurantStore.loadRestaurants();
+  const { categories, ...menu } = MenuStore.menu!.snapshot;
+  const snacks = categories
+    .filter(({ handle }) => isSnack && handle === "breakfast")
+    .map((breakfast) => ({
+      ...breakfast,
+      handle: "snacks",
+      daypart: { startTime: "11:00", endTime: "17:00" },
+    }));
+  MenuStore.restoreMenuFromSnapshot({ ...menu, categories: [...categories, ...snacks] });
   addLine(breakfastRoll);
   MenuStore.setMenuType(menuType);
 

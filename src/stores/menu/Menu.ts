@@ -4,6 +4,7 @@ import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
 import { isRecent } from "@/time/dateTime";
 import type { Daypart } from "@/time/daypart";
+import { isOrderable } from "../cart/dayparts";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { groupMenuItemsByGroupName } from "./groupMenuItemsByGroupName";
@@ -210,12 +211,18 @@ export class Menu {
   }
 
   getProductCategory(productId: string): ProductCategory | undefined {
-    return this.categoriesByProduct.get(productId);
+    return this.categoriesByProduct.get(productId)?.[0];
   }
 
-  /** A menu lists one size of a product, and its meal not at all: this finds the category of any of them. */
+  /**
+   * A menu lists one size of a product, and its meal not at all: this finds the category of any of them. Where several
+   * list it, one that is open counts.
+   */
   findCategory({ id, otherSizeIds }: Product): ProductCategory | undefined {
-    return [id, ...otherSizeIds].map((sizeId) => this.getProductCategory(sizeId)).find(Boolean);
+    const { root } = this;
+    const listing = [id, ...otherSizeIds].flatMap((sizeId) => this.categoriesByProduct.get(sizeId) ?? []);
+    const isOpen = ({ daypart }: ProductCategory) => !daypart || !root || isOrderable(daypart, root);
+    return (listing.length > 1 && listing.find(isOpen)) || listing[0];
   }
 
   productLoaded(id: string): boolean {
@@ -313,10 +320,12 @@ export class Menu {
     return productIds;
   }
 
-  private get categoriesByProduct(): ReadonlyMap<string, ProductCategory> {
-    return firstOfEachKey(
-      this.categories.flatMap((category) => category.products.map(({ id }) => [id, category] as const)),
-    );
+  private get categoriesByProduct(): ReadonlyMap<string, readonly ProductCategory[]> {
+    const categories = new Map<string, ProductCategory[]>();
+    for (const category of this.categories) {
+      for (const { id } of category.products) categories.set(id, [...(categories.get(id) ?? []), category]);
+    }
+    return categories;
   }
 
   private get sizeIdsByGroupName(): ReadonlyMap<string, readonly string[]> {
