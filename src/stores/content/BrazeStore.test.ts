@@ -146,7 +146,7 @@ describe("the menu's categories", () => {
       stores,
       aMenuCard("desserts", 7, { name: "Old" }),
       aMenuCard("desserts", 0, { products: "1000904,1000701" }),
-      aMenuCard("picks", 2, { products: "1000402,9999" }),
+      aMenuCard("picks", 2, { products: "1000402,9999,1000402" }),
       aMenuCard("empty", 1, { products: "9999" }),
     );
     const rest = others.filter((handle) => handle !== "desserts");

@@ -63,7 +63,7 @@ export const BrazeStore = types
     /** Those that the shown menu has for this guest. */
     findProducts(plus: readonly string[] = []): Product[] {
       const { canSuggest, menu } = getRoot<RootStore>(self).MenuStore;
-      return plus.flatMap((plu) => menu?.getProductByPlu(plu) ?? []).filter(canSuggest);
+      return [...new Set(plus)].flatMap((plu) => menu?.getProductByPlu(plu) ?? []).filter(canSuggest);
     },
   }))
   .views((self) => {

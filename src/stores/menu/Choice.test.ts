@@ -42,6 +42,7 @@ test("the meal picker offers the sizes of a side as one row, which is open while
       sizeOf("Regular", { isAvailable: false, prices: free }),
       sizeOf("Large", {}),
       anOptionRecord({ id: "salad", name: " Salad " }),
+      anOptionRecord({ id: "salad", name: "Salad again" }),
       anOptionRecord({ id: "rice", name: "Rice", isAvailable: false, prices: free }),
     ],
   });

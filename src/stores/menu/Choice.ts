@@ -93,8 +93,11 @@ export class Choice {
     return this.record.minimumOptionLimit ?? 0;
   }
 
+  /** Each once. */
   get options(): readonly Option[] {
-    this.createdOptions ??= (this.record.options ?? []).map((option) => new Option(option, this.menu));
+    this.createdOptions ??= (this.record.options ?? [])
+      .filter(({ id }, index, records) => records.findIndex((record) => record.id === id) === index)
+      .map((option) => new Option(option, this.menu));
     return this.createdOptions;
   }
 

@@ -12,7 +12,7 @@ const names = (products: readonly ({ name: string } | undefined)[] = []) =>
   products.map((product) => product?.name);
 
 test("a category lists the first size of each product and no meals, which are reached from their item", () => {
-  const menu = aMenu({ products: [burgerMeal, burger, largeBurger, chips] });
+  const menu = aMenu({ products: [burgerMeal, burger, largeBurger, chips, chips] });
   expect(names(menu.categories[0]?.products)).toEqual(["Burger", "Chips"]);
   expect(menu.products).toHaveLength(4);
 

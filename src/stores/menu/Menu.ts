@@ -297,7 +297,7 @@ export class Menu {
   }
 
   private getProductsById(ids: readonly string[]): Product[] {
-    return ids.flatMap((id) => this.getProductById(id) ?? []);
+    return [...new Set(ids)].flatMap((id) => this.getProductById(id) ?? []);
   }
 
   private get productRecords(): ReadonlyMap<string, ProductRecord> {
