@@ -44,6 +44,7 @@ test("the meal picker offers the sizes of a side as one row, which is open while
       anOptionRecord({ id: "salad", name: " Salad " }),
       anOptionRecord({ id: "salad", name: "Salad again" }),
       anOptionRecord({ id: "rice", name: "Rice", isAvailable: false, prices: free }),
+      sizeOf("Family", { size: null }),
     ],
   });
 
@@ -54,7 +55,8 @@ test("the meal picker offers the sizes of a side as one row, which is open while
   ]);
   expect(choice.optionsForMealPicker[0]?.otherSizes).toMatchObject([
     { value: "Regular", disabled: true },
-    { value: "Large", price: "$2.50", disabled: false },
+    { value: "Large", label: "Large", price: "$2.50", disabled: false },
+    { value: "Family", label: "Family chips" },
   ]);
   expect(choice.getOptionIdsToGroupNames(["Large", "salad"])).toEqual(["Chips", "salad"]);
   expect(choice.optionsForPicker[2]).toMatchObject({ label: "Salad", text: "+ $2.50", tags: [] });

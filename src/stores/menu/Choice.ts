@@ -216,7 +216,7 @@ export class Choice {
     return {
       ...this.pickerRow(option),
       text: option.groupName ? null : withPlus(price),
-      label: (option.groupName ? option.size : option.name) ?? "",
+      label: (option.groupName && option.size) || option.name,
       price,
       kilojoules: kilojoulesFormatter(option.kilojoulesValue) ?? null,
       groupName: option.groupName,
