@@ -83,6 +83,7 @@ test.each([
   { time: "09:05", text: "9:05 am" },
   { time: "12:30", text: "12:30 pm" },
   { time: "17:05", text: "5:05 pm" },
+  { time: "24:00", text: "12 am" },
   { time: "", text: "" },
   { time: undefined, text: "" },
 ])("$time reads $text", ({ time, text }) => {

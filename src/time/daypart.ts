@@ -23,7 +23,7 @@ export function formatDaypartTime(time: string | null | undefined): string {
   if (!time) return "";
   const [hour = 0, minute = 0] = time.split(":").map(Number);
   const minutes = minute === 0 ? "" : `:${String(minute).padStart(2, "0")}`;
-  return `${hour % 12 || 12}${minutes} ${hour >= 12 ? "pm" : "am"}`;
+  return `${hour % 12 || 12}${minutes} ${hour % 24 >= 12 ? "pm" : "am"}`;
 }
 
 export type DaypartCountdown = {
