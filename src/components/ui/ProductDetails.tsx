@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { colors } from "@/constants";
+import { truncateToTwoDp } from "@/formatters";
 import { DaypartWarning } from "./DaypartWarning";
 import { DownwardGradient } from "./DownwardGradient";
 import { icons } from "./icons";
@@ -123,7 +124,7 @@ function ProductPicture({
       {!!earnPoints && (
         <View className="absolute top-[21px] left-5 flex-row items-center gap-2 rounded-lg bg-black px-3 py-2">
           <icons.duredorivuLogoMini height={16} width={21} />
-          <Text className="text-sm text-fresh-white">Earn {earnPoints} Points</Text>
+          <Text className="text-sm text-fresh-white">Earn {truncateToTwoDp(earnPoints)} Points</Text>
         </View>
       )}
     </View>
