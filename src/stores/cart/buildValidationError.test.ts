@@ -66,6 +66,11 @@ test.each([
     offer: { minOrderValue: 20 },
     text: "$5.00 off from $20",
   },
+  {
+    extensions: { code: "OFFER_MIN_VALUE_NOT_MET", template: "${discountAmount} off from $${minOrderValue}" },
+    offer: { minOrderValue: null },
+    text: "Not today",
+  },
   { extensions: { template: "No ${dish}", dish: "$& $1 $$" }, text: "No $& $1 $$" },
 ])("$extensions with the offer $offer reads: $text", ({ extensions, offer, text }) => {
   expect(refuse(extensions, offer).text).toBe(text);

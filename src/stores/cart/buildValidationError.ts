@@ -25,23 +25,25 @@ export function buildValidationError(refusal: Refusal): ValidationErrorSnapshot 
   const products = offer?.plus.flatMap((plu) => menuStore.getProductByPartialId(plu) ?? []);
   const restaurants = offer?.restaurantIds.flatMap((id) => restaurantStore.getRestaurantById(id) ?? []);
 
+  const details = {
+    ...extensions,
+    ...(products && { productNames: namesOf(products) }),
+    ...(restaurants && { restaurantNames: namesOf(restaurants) }),
+    ...(extensions.code === "OFFER_MIN_VALUE_NOT_MET" && {
+      minOrderValue: offer?.minOrderValue,
+      discountAmount: priceFormatter(discountPrices.cents),
+    }),
+  };
+
   return {
     message: error.message,
     path: typeof path === "string" ? path : "unknown",
     mayPass: path !== "/orderItems" && !extensions.code?.startsWith("OFFER_"),
     template:
       (extensions.code === "OFFER_NOT_APPLICABLE_PLU" && explainOffer(offer, products)) ||
-      (typeof template === "string" && template) ||
+      (typeof template === "string" && !namesMissing(template, details) && template) ||
       error.message,
-    extensions: {
-      ...extensions,
-      ...(products && { productNames: namesOf(products) }),
-      ...(restaurants && { restaurantNames: namesOf(restaurants) }),
-      ...(extensions.code === "OFFER_MIN_VALUE_NOT_MET" && {
-        minOrderValue: offer?.minOrderValue,
-        discountAmount: priceFormatter(discountPrices.cents),
-      }),
-    },
+    extensions: details,
   };
 }
 
@@ -50,6 +52,11 @@ function explainOffer(offer: Refusal["offer"], products: readonly unknown[] = []
   if (offer?.isForExtras) return NEEDS_EXTRA;
   if (products.length > 0) return undefined;
   return offer && offer.plus.length > 0 ? UNAVAILABLE_AT_RESTAURANT : NOT_APPLICABLE;
+}
+
+/** An offer may have no least value, and "Spend $null or more" says nothing. */
+function namesMissing(template: string, details: Readonly<Record<string, unknown>>): boolean {
+  return Object.entries(details).some(([name, value]) => value == null && template.includes(`\${${name}}`));
 }
 
 function namesOf(named: readonly { name: string }[]): string {

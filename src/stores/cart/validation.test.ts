@@ -116,6 +116,11 @@ describe("what the server finds wrong", () => {
       ],
       texts: ["Closed", "Too late", "Too little"],
     },
+    { errors: [{ message: "Refused", extensions: { errors: [] } }], texts: ["Refused"] },
+    {
+      errors: [{ message: "" }],
+      texts: ["Something went wrong validating your order. Please try again."],
+    },
     { errors: [{ message: "Request failed with status code 504" }], texts: [] },
     { errors: [{ message: "Request failed with status code 502" }], texts: [] },
   ])("reads as $texts", async ({ errors, texts }) => {

@@ -105,7 +105,7 @@ export const validation = (self: Self) => {
     const { discountPrices, offer, orderItems } = self;
     const productId = extensions?.productId;
     const names = productId ? { friendlyName: findName(String(productId), orderItems) } : {};
-    const error = { message, extensions: { ...extensions, ...names } };
+    const error = { message: message || NO_VERDICT, extensions: { ...extensions, ...names } };
     return buildValidationError({ error, offer, menuStore, restaurantStore, discountPrices });
   }
 
@@ -118,7 +118,9 @@ export const validation = (self: Self) => {
       return;
     }
     try {
-      const problems = error.errors.flatMap((failure) => failure.extensions?.errors ?? failure);
+      const problems = error.errors.flatMap((failure) =>
+        failure.extensions?.errors?.length ? failure.extensions.errors : failure,
+      );
       const answered = error.isUnanswered ? [] : problems.filter((problem) => !passesOnSilence(problem));
       self.hasNetworkError = error.isUnanswered || answered.length < problems.length;
       applySnapshot(self.errors, answered.map(describeFailure));
