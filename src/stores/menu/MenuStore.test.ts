@@ -209,7 +209,7 @@ test("without a restaurant there is nothing to load", async () => {
   const { MenuStore } = await openWithMenu();
   const shown = MenuStore.menu;
   MenuStore.setMenuType("catering");
-  expect(MenuStore).toMatchObject({ error: true, loading: false });
+  expect(MenuStore).toMatchObject({ error: true, hasFailedToLoad: false, loading: false });
   expect(MenuStore.menu).toBe(shown);
 });
 

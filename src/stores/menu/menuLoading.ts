@@ -77,7 +77,8 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
       if (!menuToLoad.restaurantId) {
         const { logger } = getEnv<StoreEnvironment>(self);
         logger.error("Cannot load menu: no restaurantId resolved (check env/config)", { menuToLoad });
-        fail(menuToLoad);
+        // Nothing has failed that a better connection would mend: the menu before stays in sight.
+        self.error = true;
         return;
       }
       if (isFresh(menuToLoad) && !force) return;
