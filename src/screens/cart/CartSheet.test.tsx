@@ -10,6 +10,7 @@ import { drawWithStores } from "../../../testing/openTestScreens";
 
 const CHIPS = "1000701";
 const TART = "1000901";
+const EGG_ROLL = "1001401";
 /** It is always a holiday there. */
 const PARRAMATTA = "145";
 const table = { orderType: "DINE_IN", restaurantId: "274", tableNumber: "7" } as const;
@@ -136,6 +137,21 @@ test("a checkout without a connection says so until a new try gets through", asy
   check.release();
   await screen.findByText("Payment Method");
   expect(screen.queryByText("Connection error", { includeHiddenElements: true })).toBeNull();
+});
+
+test("breakfast that ended in the open cart is taken out before the payment, not after it", async () => {
+  const order = await openOrder({ now: "2026-03-05T10:59:00+11:00" });
+  order.addLine(EGG_ROLL);
+  await showCart(order);
+  jest.setSystemTime(new Date("2026-03-05T11:02:00+11:00"));
+  await press("Checkout");
+  await screen.findByText(/no longer available.*Bacon \+ Egg Roll$/s);
+  await press("OKAY");
+  expect(screen.queryByText("Payment Method")).toBeNull();
+  expect(totals()).toHaveTextContent("Subtotal$4.95Total$4.95");
+
+  await press("Checkout");
+  expect(await screen.findByText("Payment Method")).toBeOnTheScreen();
 });
 
 test("a guest is led to the sign-in, and keeps their cart", async () => {

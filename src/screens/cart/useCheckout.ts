@@ -26,6 +26,8 @@ export function useCheckout(extras: Extras) {
 
   async function checkOut(): Promise<void> {
     if (GroupOrderStore.isHost && !(await isGroupComplete())) return;
+    // The guest has to see what is left before they pay for it.
+    if (!CartStore.dropEndedDayparts()) return;
     CartStore.setAddCutleryAndSauces(extras);
     if (MemberStore.isAwaited) {
       setIsLoadingAccount(true);
