@@ -8,3 +8,8 @@ test.each([
 ])("of a pasted '$pasted' the mobile number $mobile is left", ({ pasted, mobile }) => {
   expect(tidyText("mobile", pasted, false)).toBe(mobile);
 });
+
+test("around a promo code or a name nothing unseen is left, and its inner blanks stay", () => {
+  expect(tidyText("promoCode", "\u00A0FLAME10\u200B ", true)).toBe("FLAME10");
+  expect(tidyText("givenName", " Anna  Maria\u200B", true)).toBe("Anna  Maria");
+});

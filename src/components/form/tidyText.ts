@@ -20,6 +20,7 @@ const MOBILE_NUMBERS = new Set(["mobile", "guestMobile"]);
 
 /** Blanks, and the unseen marks that come along with a number from an address book. */
 const BLANKS = /[\s\u200B-\u200F\u202A-\u202E\u2060-\u2069]/g;
+const OUTER_BLANKS = new RegExp(`^${BLANKS.source}+|${BLANKS.source}+$`, "g");
 
 /** Many write "+61 (0)412 345 678", but nobody dials that zero after the country's code. */
 const DOMESTIC_ZERO = /^(\+6[14])0/;
@@ -33,7 +34,7 @@ export function tidyText(name: string, text: string, isLeaving: boolean): string
   if (UNSPACED.has(name)) return text.replace(BLANKS, "");
   if (MOBILE_NUMBERS.has(name)) return tidyMobile(text);
   if (!isLeaving) return text;
-  return name === "creditCardExpiryDate" ? formatExpiryDate(text) : text.trim();
+  return name === "creditCardExpiryDate" ? formatExpiryDate(text) : text.replace(OUTER_BLANKS, "");
 }
 
 function tidyMobile(text: string): string {
