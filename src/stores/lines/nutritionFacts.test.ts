@@ -51,6 +51,12 @@ describe("the energy of two", () => {
       each: 2000 + 1450,
     },
     {
+      of: "burgers whose row in the table is empty",
+      picks: { "Pick a side": side },
+      nutrition: { "1001": { showNutrition: true, nutrition: {} }, "2001": aFood(1450) },
+      each: 2000 + 1450,
+    },
+    {
       of: "burgers that the table knows together with the side",
       picks: { "Pick a side": side },
       nutrition: { "1001:2001": aFood(3500) },
@@ -229,5 +235,8 @@ describe("the nutrition panel", () => {
 
   test("is empty where nothing is known", () => {
     expect(anOrderItem().formattedNutrition).toEqual([]);
+    const unstated = { "1001": { showNutrition: true, nutrition: { "Sugar (g)": undefined } } };
+    const menu = { products: [burger], nutrition: unstated };
+    expect(anOrderItem({}, { menu }).formattedNutrition).toEqual([]);
   });
 });

@@ -43,8 +43,12 @@ export const nutritionInformation = (self: OrderItemFields & ReturnType<typeof m
     nutritionDataForOrderItemByKey<Key extends keyof NutritionEntry>(key: Key): NutritionEntry[Key][] {
       return entries.get().map((entry) => entry[key]);
     },
+    /** Without foods of which the table states no amount: that isn't none. */
     get nutritionInformation(): Nutrition[] {
-      return entries.get().map(({ nutrition }) => nutrition);
+      return entries
+        .get()
+        .map(({ nutrition }) => nutrition)
+        .filter((nutrition) => Object.values(nutrition).some((value) => typeof value === "number"));
     },
     /** It is of the product itself, not only of something picked for it. */
     coversProduct(nutrition: Nutrition): boolean {
