@@ -236,14 +236,19 @@ test.each([
   expect(CartStore.orderItems).toHaveLength(1);
 });
 
-test("extras are offered once for a cart, and go into it by PLU, nine at most", async () => {
-  const { addLine, CartStore, stores } = await openOrder();
+test("extras that ask nothing are offered once for a cart, and go into it by PLU, nine at most", async () => {
+  const flags = { "show-braze-hot-picks": false };
+  const { addLine, CartStore, MenuStore, stores } = await openOrder({ flags });
   CartStore.clear();
   addLine(CHIPS);
+  const { upsellModal, ...menu } = MenuStore.menu!.snapshot;
+  const recommendedProducts = [`${menu.id}-1000401`, ...upsellModal!.recommendedProducts];
+  MenuStore.restoreMenuFromSnapshot({ ...menu, upsellModal: { ...upsellModal!, recommendedProducts } });
   const track = jest.spyOn(analytics, "track");
   await drawWithStores(stores);
   await act(() => navigationService.navigate("CartSheet"));
   for (let taps = 0; taps < 10; taps += 1) await press("Add Custard Tart to order");
+  expect(screen.queryByRole("button", { name: "Add Classic Burger to order" })).toBeNull();
   await press("Add Corn Cob to order");
   await press("Add Regular Chips to order");
   await press("Remove Regular Chips from order");

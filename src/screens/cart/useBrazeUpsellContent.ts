@@ -2,7 +2,7 @@ import type { Product } from "@/stores/menu/Product";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 type UpsellContent = {
-  /** Those that can be ordered. */
+  /** Those that can be ordered with one tap. */
   recommendedProducts: readonly Product[];
   content?: { cta?: string | null; disclaimer?: string | null };
   /** Only a campaign counts who saw and picked what. */
@@ -18,7 +18,7 @@ export function useBrazeUpsellContent(): UpsellContent {
   const card = BrazeStore.upsellCard;
   const offered = card?.products ?? MenuStore.menu?.upsellModal?.recommendedProducts ?? [];
   const recommendedProducts = offered.filter(
-    (product) => product.isAvailable && MenuStore.canSuggest(product),
+    (product) => product.isAvailable && MenuStore.canSuggest(product) && !asksAnything(product),
   );
   if (!card) return { recommendedProducts, content: MenuStore.menu?.upsellModal };
 
@@ -30,4 +30,8 @@ export function useBrazeUpsellContent(): UpsellContent {
       if (card.plus.includes(plu)) card.brazeLogClick();
     },
   };
+}
+
+function asksAnything({ choices }: Product): boolean {
+  return choices.some(({ required }) => required);
 }
