@@ -33,7 +33,7 @@ const Line = observer(function Line({
   onIncrement,
   onDecrement,
 }: LineActions & { id: string }) {
-  const { CartStore, MenuStore, OrderingContextStore } = useRootStore();
+  const { CartStore, OrderingContextStore } = useRootStore();
   const orderItem = CartStore.orderItems.find((line) => line.id === id);
   if (!orderItem) return null;
 
@@ -41,7 +41,7 @@ const Line = observer(function Line({
   return (
     <CartItemCard
       calories={formattedKilojoules}
-      daypart={product && MenuStore.getProductCategory(product.id)?.daypart}
+      daypart={product?.daypart}
       imageSource={product?.image}
       modifiers={options.map(({ name }) => name)}
       name={product?.name ?? "Unknown Item"}

@@ -111,7 +111,7 @@ const Header = observer(function Header({ product }: { product: Product }) {
     <View style={{ backgroundColor: MODAL_BACKGROUND_COLOR }}>
       <ProductDetails
         calories={product.kilojoules ? `${product.kilojoules}kJ` : null}
-        daypart={product.productCategory?.daypart}
+        daypart={product.daypart}
         description={product.description}
         disclaimer={ProductDetailsState.disclaimer}
         earnPoints={showsPoints ? ProductDetailsState.points : null}
