@@ -251,12 +251,12 @@ describe("asked whether the order may be refunded", () => {
     expect(server.world.tickets).toMatchObject([{ orderId: order.id, message: "Not good" }]);
   });
 
-  test("dishes that the server can't tell apart go to the support desk by name", async () => {
+  test.each([null, ""])("dishes whose uuid is %j go to the support desk by name", async (uuid) => {
     const { order, server, stores } = await openHelp();
-    for (const item of order.orderItems) item.uuid = null;
+    for (const item of order.orderItems) item.uuid = uuid;
     await act(() => stores.PastOrdersStore.loadOrders());
     await chooseOrder("Dietary requirements were not met");
-    await fireEvent.press(screen.getByTestId("order-item-0#null"));
+    await fireEvent.press(screen.getByTestId(`order-item-0#${uuid}`));
     await fireEvent.press(screen.getByTestId("order-item-1#chips"));
     await press("Next");
     await sendNote();

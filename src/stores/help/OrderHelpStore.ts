@@ -167,7 +167,7 @@ export const OrderHelpStore = types
       self.order = order;
     },
     setOrderItems(units: readonly Pick<OrderUnit, "uuid" | "name">[]): void {
-      const uuids = units.flatMap(({ uuid }) => uuid ?? []);
+      const uuids = units.flatMap(({ uuid }) => uuid || []);
       self.orderItemUuids = cast(uuids);
       self.unidentifiedItems.replace(uuids.length < units.length ? units.map(({ name }) => name) : []);
     },
