@@ -59,6 +59,14 @@ describe("loading the profile", () => {
     expect(MemberStore.profile?.availableRestaurants.map(({ id }) => id)).toEqual(["274", "112"]);
   });
 
+  test("brings each favourite once, however often the server lists it", async () => {
+    const { server, stores } = await openTestApp(mia);
+    const { MemberStore, RestaurantStore } = stores;
+    server.world.members[0]!.restaurants = ["274", "112", "274"];
+    await Promise.all([MemberStore.loadProfile(), RestaurantStore.loadRestaurants()]);
+    expect(MemberStore.profile?.availableRestaurants.map(({ id }) => id)).toEqual(["274", "112"]);
+  });
+
   test("asked for twice at once is one request, and both callers wait for the profile", async () => {
     const { server, stores } = await openTestApp(mia);
     const { MemberStore } = stores;

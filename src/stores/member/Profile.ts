@@ -4,6 +4,7 @@ import { DeliveryAddress } from "../delivery/DeliveryAddress";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { restaurantReference } from "../restaurants/restaurantReference";
+import { uniqueById } from "../uniqueById";
 
 /** The signed-in member. */
 export const Profile = types
@@ -55,7 +56,9 @@ export const Profile = types
     },
     /** The favourites that take orders. */
     get availableRestaurants(): Restaurant[] {
-      return self.restaurants.flatMap((restaurant) => (restaurant?.orderingEnabled ? restaurant : []));
+      return uniqueById(
+        self.restaurants.flatMap((restaurant) => (restaurant?.orderingEnabled ? restaurant : [])),
+      );
     },
   }))
   .views((self) => ({
