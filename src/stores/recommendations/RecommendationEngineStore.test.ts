@@ -150,6 +150,17 @@ test.each([
   expect(names()).toEqual(before);
 });
 
+test.each([
+  { answer: "an empty meal", products: [] },
+  { answer: "a meal of no burgers", products: [{ product: burger, quantity: 0, choices: [] }] },
+])("$answer is a failure: no diet explains it", async ({ products }) => {
+  const { names, quiz, recommendNext } = await openQuiz();
+  recommendNext(...products);
+  await quiz.getRecommendations(answers);
+  expect(quiz.error).toBe(true);
+  expect(names()).toEqual([]);
+});
+
 test("recommendations that are all sold out don't count as accepted", async () => {
   const { quiz, recommendNext } = await openQuiz();
   recommendNext({ product: `${menuId}-1000207`, quantity: 1, choices: [] });

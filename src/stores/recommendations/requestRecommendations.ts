@@ -40,5 +40,6 @@ export async function requestRecommendations({
   input: RecommendationsInput;
 }): Promise<readonly Recommendation[] | undefined> {
   const { data } = await client.query({ query: GET_RECOMMENDATIONS, variables: { input } });
-  return data.getRecommendations?.products ?? undefined;
+  const products = data.getRecommendations?.products?.filter(({ quantity }) => quantity > 0) ?? [];
+  return products.length > 0 ? products : undefined;
 }
