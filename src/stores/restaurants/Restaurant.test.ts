@@ -170,6 +170,7 @@ describe("status", () => {
     { hours: ["11:00", "02:00"], time: "23:30", subtitle: "Open until 2:00 am" },
     { hours: ["06:00", "06:00"], time: "05:50", subtitle: "Open until 6:00 am" },
     { hours: ["06:30", "06:00"], time: "05:50", subtitle: "Not taking online orders" },
+    { hours: ["12:50", "13:20"], time: "03:00", subtitle: "Not taking online orders" },
   ])("with hours from $hours.0 to $hours.1, at $time: $subtitle", ({ hours, time, subtitle }) => {
     jest.setSystemTime(tuesdayAt(time));
     const restaurant = aRestaurant({ openingHours: openingHours(hours[0]!, hours[1]!) });

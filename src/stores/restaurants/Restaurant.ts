@@ -360,7 +360,8 @@ export class Restaurant {
     if (hasPickupTimes) return this.isOpen ? messages.restaurantOpen : messages.restaurantClosedMessage;
 
     // Too late for a pick-up time, but not for an order that is made at once.
-    const isTakingOrders = this.staysOpenUntil(minuteNow() + closingOffset(orderType) * MINUTE);
+    const isTakingOrders =
+      this.isOpen && this.staysOpenUntil(minuteNow() + closingOffset(orderType) * MINUTE);
     return isTakingOrders ? messages.restaurantOpen : messages.restaurantOffline;
   }
 
