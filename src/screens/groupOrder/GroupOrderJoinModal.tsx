@@ -1,6 +1,8 @@
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { KeyboardStickyView } from "react-native-keyboard-controller";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import menuHero from "@/assets/images/menu-hero.webp";
 import {
   ActionButton,
@@ -26,6 +28,7 @@ export const GroupOrderJoinModal = observer(function GroupOrderJoinModal({
   navigation,
 }: ScreenProps<"GroupOrderJoinModal">) {
   const { GroupOrderStore, MemberStore, MenuStore } = useRootStore();
+  const { bottom } = useSafeAreaInsets();
   const [wasInvited] = useState(GroupOrderStore.hasInvite);
   const [typedName, setTypedName] = useState<string>();
   const [hasJoined, setHasJoined] = useState(false);
@@ -62,15 +65,17 @@ export const GroupOrderJoinModal = observer(function GroupOrderJoinModal({
     <Screen
       escapeBottomSafeArea
       footer={
-        <ActionButtonTray
-          actionButton={
-            <ActionButton
-              disabled={!inviteeName || hasJoined}
-              onPress={handleJoin}
-              title="Join Group Order"
-            />
-          }
-        />
+        <KeyboardStickyView offset={{ opened: Math.max(bottom - 8, 0) }}>
+          <ActionButtonTray
+            actionButton={
+              <ActionButton
+                disabled={!inviteeName || hasJoined}
+                onPress={handleJoin}
+                title="Join Group Order"
+              />
+            }
+          />
+        </KeyboardStickyView>
       }
       isKeyboardAware
       scrollable
