@@ -61,6 +61,7 @@ export const DIETARY_STATUS_LOOKUP_INVERSE = {
 /** How the menu grades allergens and suitability. */
 export const DIETARY = {
   NO: 0,
+  PARTIAL: 0.5,
   YES: 1,
 } as const;
 
