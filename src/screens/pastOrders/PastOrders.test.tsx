@@ -9,6 +9,7 @@ const TRACKING_URL = "https://courier.example/7f3a";
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 const openTab = () => fireEvent.press(screen.getByRole("tab", { name: /Order/ }));
 
+const chips = anOrderedItem({ productId: "1000701", productName: "Regular Chips" });
 const gone = anOrderedItem({ productId: "999", productName: "Winter Soup" });
 const delivered = aPastOrderRecord({
   orderType: "DELIVERY",
@@ -92,14 +93,14 @@ test("only a delivery that has a page can be tracked", async () => {
 test.each([
   {
     what: "whole",
-    orderItems: [anOrderedItem({ quantity: 2 })],
+    orderItems: [{ ...chips, quantity: 2 }],
     count: 2,
     isCartShown: true,
     alert: undefined,
   },
   {
     what: "partly sold",
-    orderItems: [anOrderedItem(), gone],
+    orderItems: [chips, gone],
     count: 1,
     isCartShown: true,
     alert: /Winter Soup/,
