@@ -63,7 +63,13 @@ export async function startServer({
 
   const server = createHttpServer(answer);
   const tracking = openTracking(server, (token) => findMember(token)?.id);
-  const kitchen = setInterval(() => moveOrdersOn(world, readClock(), tracking), 1_000);
+  let lastTime: number | undefined;
+  const kitchen = setInterval(() => {
+    const now = readClock();
+    // While a test's clock stands still, its orders stay as the test has put them.
+    if (lastTime !== undefined && lastTime !== now.getTime()) moveOrdersOn(world, now, tracking);
+    lastTime = now.getTime();
+  }, 1_000);
   server.listen(port, "127.0.0.1");
   await once(server, "listening");
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
