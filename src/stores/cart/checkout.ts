@@ -162,7 +162,9 @@ export const checkout = (self: Self) => {
     );
     const answer = data.createOrder;
     if (!answer) throw new ApiError();
-    if (answer.action) return { fate: "needsPaymentStep", action: answer.action };
+    // Of an empty one nothing can be run, and whoever pays again instead might be charged twice.
+    const hasStep = Object.keys(Object(answer.action)).length > 0;
+    if (hasStep) return { fate: "needsPaymentStep", action: answer.action };
     return answer.success ? { fate: "placed", order, answer } : { fate: "refused", message: answer.message };
   }
 

@@ -537,6 +537,10 @@ test.each<{ happens: string; answer: Answer }>([
     answer: { data: { createOrder: { success: true, deliveryFee: "free" } } },
   },
   {
+    happens: "empty payment step comes along",
+    answer: { data: { createOrder: { success: true, action: {} } } },
+  },
+  {
     happens: "its answer lacks",
     answer: { data: { createOrder: { success: true } }, errors: [{ message: "No tracking page" }] },
   },

@@ -1,5 +1,6 @@
-import { firstOfEachKey, type ProductCategory } from "../menu/Menu";
+import type { ProductCategory } from "../menu/Menu";
 import type { Product } from "../menu/Product";
+import { firstOfEachKey } from "../unique";
 import type { ContentCardExtras } from "./contentCardTypes";
 
 type MenuContent = ContentCardExtras<"menu-content">;

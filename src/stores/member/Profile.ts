@@ -4,7 +4,7 @@ import { DeliveryAddress } from "../delivery/DeliveryAddress";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { restaurantReference } from "../restaurants/restaurantReference";
-import { uniqueById } from "../uniqueById";
+import { uniqueById } from "../unique";
 
 /** The signed-in member. */
 export const Profile = types

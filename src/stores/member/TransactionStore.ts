@@ -2,7 +2,7 @@ import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { loadFlow } from "../storeFlow";
-import { uniqueById } from "../uniqueById";
+import { uniqueById } from "../unique";
 import { Transaction } from "./Transaction";
 import { GET_TRANSACTIONS } from "./transactionQueries";
 

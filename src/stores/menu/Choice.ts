@@ -7,6 +7,7 @@ import {
 } from "@/constants";
 import { kilojoulesFormatter } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
+import { uniqueById } from "../unique";
 import { groupMenuItemsByGroupName } from "./groupMenuItemsByGroupName";
 import type { Menu } from "./Menu";
 import type { PRODUCT_FIELDS } from "./menuQueries";
@@ -95,9 +96,9 @@ export class Choice {
 
   /** Each once. */
   get options(): readonly Option[] {
-    this.createdOptions ??= (this.record.options ?? [])
-      .filter(({ id }, index, records) => records.findIndex((record) => record.id === id) === index)
-      .map((option) => new Option(option, this.menu));
+    this.createdOptions ??= uniqueById(this.record.options ?? []).map(
+      (option) => new Option(option, this.menu),
+    );
     return this.createdOptions;
   }
 

@@ -7,6 +7,7 @@ import type { Daypart } from "@/time/daypart";
 import { isOrderable } from "../cart/dayparts";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
+import { firstOfEachKey } from "../unique";
 import { groupMenuItemsByGroupName } from "./groupMenuItemsByGroupName";
 import type { GET_MENU } from "./menuQueries";
 import { getProduct } from "./menuRequests";
@@ -390,12 +391,4 @@ function withProduct(menu: MenuRecord, product: ProductRecord): MenuRecord {
     categories,
     unlistedProducts: isHeld ? unlistedProducts : [...unlistedProducts, product],
   };
-}
-
-export function firstOfEachKey<Key, Value>(entries: readonly (readonly [Key, Value])[]): Map<Key, Value> {
-  const first = new Map<Key, Value>();
-  for (const [key, value] of entries) {
-    if (!first.has(key)) first.set(key, value);
-  }
-  return first;
 }

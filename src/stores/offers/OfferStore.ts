@@ -5,7 +5,7 @@ import { getFirstFailure } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { keepChange, loadFlow, storeFlow } from "../storeFlow";
-import { uniqueById } from "../uniqueById";
+import { uniqueById } from "../unique";
 import { waitBriefly } from "../withinTimeLimit";
 import { Offer, type OfferRecord } from "./Offer";
 import {

@@ -3,7 +3,7 @@ import { PAYMENT_METHODS } from "@/constants";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { endFlows, keepChange, loadFlow } from "../storeFlow";
-import { uniqueById } from "../uniqueById";
+import { uniqueById } from "../unique";
 import { AlternativePaymentMethodStore } from "./AlternativePaymentMethodStore";
 import { getStoredPaymentMethods } from "./getStoredPaymentMethods";
 import { StoredPaymentMethod } from "./Payment";
