@@ -1,5 +1,6 @@
 module.exports = (api) => {
-  const isForBrowser = api.caller((caller) => caller?.platform === "web");
+  // Not in Jest: with each file the plugin changes its own options, by which Jest looks up what it has translated before.
+  const isForBrowser = api.caller((caller) => caller?.platform === "web" && caller.bundler !== "jest");
   return {
     presets: [["babel-preset-expo", { web: { worklets: false, reanimated: false } }]],
     // Animations on a phone run the text of their functions, which a browser has no use for.
