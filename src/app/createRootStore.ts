@@ -1,4 +1,5 @@
 import { addDisposer } from "mobx-state-tree";
+import type { WalletField } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { getApiClient, getMemberClient } from "@/services/api/client";
 import { getAppVersionLabel } from "@/services/appVersion";
@@ -59,7 +60,7 @@ const checkPlatformSpecificPaymentMethods: StoreEnvironment["checkPlatformSpecif
       applePay: await getIsApplePayAvailableOnDevice(availableCreditCardTypes),
       googlePay: await getIsGooglePayAvailableOnDevice(availableCreditCardTypesForGooglePay),
       paypal: true,
-    };
+    } satisfies Record<WalletField, boolean>;
   } catch (error) {
     logger.error("Error checking platform-specific payment methods", { error });
     return { paypal: true };

@@ -1,3 +1,6 @@
+import type { FlagKey } from "./flags/FlagKey";
+import type { ValueOf } from "./ValueOf";
+
 /** The parts that an order's payment can be split into, as the API names them. */
 export const PAYMENT_TYPES = {
   APPLE_PAY: "APPLE_PAY",
@@ -25,6 +28,61 @@ export const PAYMENT_METHODS = {
   VISA: "visa",
   PAYPAL: "paypal",
 } as const;
+
+/** The kinds of payment that the guest confirms at another service: Apple Pay, Google Pay, PayPal. */
+export type Wallet = Exclude<PaymentType, "CREDIT_CARD" | "GIFT_CARD" | "LOYALTY" | "GROUP_HOST">;
+
+type WalletEntry = {
+  method: ValueOf<typeof PAYMENT_METHODS>;
+  /** Its field in the payment store, and in what the device says. */
+  field: string;
+  flag: FlagKey;
+  label: string;
+  icon: string;
+  /** Its row tells what a gift card leaves to it. */
+  isChargeShown: boolean;
+  /** What each of its orders is sent with. Undefined where it makes a new token for each payment. */
+  token: string | undefined;
+};
+
+/** In the checkout's order. A new one begins with its name in `PAYMENT_TYPES`: the types ask for all the rest. */
+export const WALLETS = {
+  PAYPAL: {
+    method: PAYMENT_METHODS.PAYPAL,
+    field: "paypal",
+    flag: "pay-with-paypal",
+    label: "Paypal",
+    icon: "paypal",
+    isChargeShown: false,
+    token: "paypal",
+  },
+  GOOGLE_PAY: {
+    method: PAYMENT_METHODS.GOOGLE_PAY,
+    field: "googlePay",
+    flag: "pay-with-google-pay",
+    label: "Google Pay",
+    icon: "google-pay",
+    isChargeShown: true,
+    token: undefined,
+  },
+  APPLE_PAY: {
+    method: PAYMENT_METHODS.APPLE_PAY,
+    field: "applePay",
+    flag: "pay-with-apple-pay",
+    label: "Apple Pay",
+    icon: "apple-pay",
+    isChargeShown: true,
+    token: undefined,
+  },
+} as const satisfies Record<Wallet, WalletEntry>;
+
+export const WALLET_TYPES = Object.keys(WALLETS) as Wallet[];
+
+export type WalletField = (typeof WALLETS)[Wallet]["field"];
+
+export function isWallet(type: PaymentType): type is Wallet {
+  return Object.hasOwn(WALLETS, type);
+}
 
 /** Of the card that is entered for one order, among the ids of the stored ones. */
 export const NEW_CARD_ID = "credit-card";

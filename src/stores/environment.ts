@@ -1,5 +1,6 @@
 // biome-ignore-all lint/style/noRestrictedImports: the environment is described by the types of the services.
 import { getEnv, getPath, type IAnyStateTreeNode } from "mobx-state-tree";
+import type { WalletField } from "@/constants";
 import type { analytics } from "@/services/analytics";
 import type { getApiClient, getMemberClient } from "@/services/api/client";
 import type { getAppVersionLabel } from "@/services/appVersion";
@@ -24,7 +25,7 @@ export type StoreEnvironment = {
   checkPlatformSpecificPaymentMethods(cardTypes: {
     availableCreditCardTypes: string[];
     availableCreditCardTypesForGooglePay: string[];
-  }): Promise<{ applePay?: boolean; googlePay?: boolean; paypal: true }>;
+  }): Promise<Partial<Record<WalletField, boolean>>>;
   getBraze: typeof getBraze;
   browserTabs: typeof browserTabs;
   cmsContext: { siteId: string | undefined };

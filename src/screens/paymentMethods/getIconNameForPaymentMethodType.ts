@@ -1,4 +1,4 @@
-import { PAYMENT_METHODS } from "@/constants";
+import { PAYMENT_METHODS, type ValueOf } from "@/constants";
 
 const ICON_NAMES: Partial<Record<string, string>> = {
   [PAYMENT_METHODS.AMEX]: "amex",
@@ -9,7 +9,7 @@ const ICON_NAMES: Partial<Record<string, string>> = {
   [PAYMENT_METHODS.GOOGLE_PAY]: "google-logo",
   [PAYMENT_METHODS.GIFT_CARD]: "pay-gift",
   [PAYMENT_METHODS.PAYPAL]: "paypal-logo",
-};
+} satisfies Record<ValueOf<typeof PAYMENT_METHODS>, string>;
 
 /** Takes a kind of payment or a card's brand. */
 export function getIconNameForPaymentMethodType(type: string): string {

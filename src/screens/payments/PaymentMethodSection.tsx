@@ -2,7 +2,14 @@ import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { Alert } from "@/components/legacy";
 import { LoadFailure, Text } from "@/components/ui";
-import { ALERT_TYPES, PAYMENT_METHODS, PAYMENT_TYPES, type PaymentType } from "@/constants";
+import {
+  ALERT_TYPES,
+  PAYMENT_METHODS,
+  PAYMENT_TYPES,
+  type PaymentType,
+  WALLET_TYPES,
+  WALLETS,
+} from "@/constants";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CheckoutSection } from "./CheckoutSection";
@@ -10,12 +17,10 @@ import { type PaymentMethodEntry, PaymentMethodList } from "./components";
 import { usePaymentMethodsData } from "./usePaymentMethodsData";
 
 /** Any other value is a card's id. */
-const TYPES_BY_VALUE: Partial<Record<string, PaymentType>> = {
-  [PAYMENT_METHODS.APPLE_PAY]: PAYMENT_TYPES.APPLE_PAY,
-  [PAYMENT_METHODS.GIFT_CARD]: PAYMENT_TYPES.GIFT_CARD,
-  [PAYMENT_METHODS.GOOGLE_PAY]: PAYMENT_TYPES.GOOGLE_PAY,
-  [PAYMENT_METHODS.PAYPAL]: PAYMENT_TYPES.PAYPAL,
-};
+const TYPES_BY_VALUE: ReadonlyMap<string, PaymentType> = new Map([
+  [PAYMENT_METHODS.GIFT_CARD, PAYMENT_TYPES.GIFT_CARD],
+  ...WALLET_TYPES.map((wallet) => [WALLETS[wallet].method, wallet] as const),
+]);
 
 const CHOOSE_ANOTHER = "Please choose a different payment method.";
 
@@ -32,9 +37,7 @@ export const PaymentMethodSection = observer(function PaymentMethodSection(props
   const entries = usePaymentMethodsData({
     availableCreditCardTypes: PaymentStore.availableCreditCardTypes,
     giftCard: payment.giftCard,
-    canPayWithApplePay: CartStore.isOffered(PAYMENT_TYPES.APPLE_PAY),
-    canPayWithGooglePay: CartStore.isOffered(PAYMENT_TYPES.GOOGLE_PAY),
-    canPayWithPaypal: CartStore.isOffered(PAYMENT_TYPES.PAYPAL),
+    offeredWallets: WALLET_TYPES.filter(CartStore.isOffered),
     isUsingNewCreditCard: payment.useNewCreditCard,
     paymentMethods: [
       ...PaymentStore.storedPaymentMethods,
@@ -50,7 +53,7 @@ export const PaymentMethodSection = observer(function PaymentMethodSection(props
   });
 
   function handleSelectPaymentMethod({ id, value }: PaymentMethodEntry): void {
-    const type = TYPES_BY_VALUE[value];
+    const type = TYPES_BY_VALUE.get(value);
     if (!type) CartStore.updatePaymentState(id);
     else if (CartStore.hasPaymentType(type)) CartStore.removeSplitPaymentType(type);
     else CartStore.setSplitPaymentType(type);

@@ -11,7 +11,7 @@ import {
   type PointsQuantityPickerHandle,
 } from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
-import { ALERT_TYPES, NAVIGATION, ORDER_STATUS, PAYMENT_TYPES } from "@/constants";
+import { ALERT_TYPES, NAVIGATION, ORDER_STATUS, type Wallet } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
@@ -46,18 +46,20 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
 
   useConfirmation(() => navigation.replace(NAVIGATION.ORDER_CONFIRMATION));
   const submitOrder = useSubmitOrder({ onGroupGrown: navigation.goBack });
-  const startApplePay = useApplePay();
-  const startGooglePay = useGooglePay({ submitOrder });
+  const payWith: Record<Wallet, () => void> = {
+    APPLE_PAY: useApplePay(),
+    GOOGLE_PAY: useGooglePay({ submitOrder }),
+    // Its page comes with the answer to the order.
+    PAYPAL: submitOrder,
+  };
   const pointsPicker = useRef<PointsQuantityPickerHandle>(null);
-  const { pointsPayAll } = CartStore;
+  const { chosenWallet, pointsPayAll } = CartStore;
 
   function handleConfirmPress(): void {
     // The member has yet to see what a typed amount leaves to pay.
     if (pointsPicker.current?.commitTyping()) return;
     // A wallet stays chosen when the points are raised to the whole total.
-    if (pointsPayAll) submitOrder();
-    else if (CartStore.hasPaymentType(PAYMENT_TYPES.APPLE_PAY)) startApplePay();
-    else if (CartStore.hasPaymentType(PAYMENT_TYPES.GOOGLE_PAY)) startGooglePay();
+    if (chosenWallet && !pointsPayAll) payWith[chosenWallet]();
     else submitOrder();
   }
 

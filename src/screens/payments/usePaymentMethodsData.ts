@@ -1,4 +1,11 @@
-import { NEW_CARD_ID, PAYMENT_METHODS, PAYMENT_TYPES, type PaymentType } from "@/constants";
+import {
+  NEW_CARD_ID,
+  PAYMENT_METHODS,
+  PAYMENT_TYPES,
+  type PaymentType,
+  WALLETS,
+  type Wallet,
+} from "@/constants";
 import type { GiftCard } from "@/stores/payment/Payment";
 import type { PaymentMethodEntry } from "./components";
 
@@ -9,9 +16,7 @@ type Card = { id: string; brand: string; lastFour: string; name: string };
 type PaymentChoices = {
   availableCreditCardTypes: readonly string[];
   giftCard: GiftCard | undefined;
-  canPayWithApplePay: boolean;
-  canPayWithGooglePay: boolean;
-  canPayWithPaypal: boolean;
+  offeredWallets: readonly Wallet[];
   isUsingNewCreditCard: boolean;
   /** The stored cards, and the entered one. */
   paymentMethods: readonly Card[];
@@ -25,27 +30,30 @@ type PaymentChoices = {
 
 /** The rows of the method list: wallets, cards, the gift card. */
 export function usePaymentMethodsData(choices: PaymentChoices): PaymentMethodEntry[] {
-  const { giftCard, paymentTypes, splitPaymentAmountString } = choices;
-
-  function toEntry(type: keyof typeof PAYMENT_METHODS & PaymentType, brand: string, label: string) {
-    const id = PAYMENT_METHODS[type];
-    return { id, value: id, brand, label, isSelected: paymentTypes.includes(type) };
-  }
-  function withSplit(entry: PaymentMethodEntry): PaymentMethodEntry {
-    return { ...entry, subLabel: entry.isSelected ? splitPaymentAmountString : undefined };
-  }
-
-  const { APPLE_PAY, GIFT_CARD, GOOGLE_PAY, PAYPAL } = PAYMENT_TYPES;
+  const { giftCard, offeredWallets, paymentMethods } = choices;
   return [
-    choices.canPayWithPaypal && toEntry(PAYPAL, "paypal", "Paypal"),
-    choices.canPayWithGooglePay && withSplit(toEntry(GOOGLE_PAY, "google-pay", "Google Pay")),
-    choices.canPayWithApplePay && withSplit(toEntry(APPLE_PAY, "apple-pay", "Apple Pay")),
-    ...choices.paymentMethods.map((card) => toCardEntry(card, choices)),
-    giftCard && {
-      ...toEntry(GIFT_CARD, "gift-card", `Gift Card ${giftCard.cardNumber}`),
-      subLabel: `Balance: ${giftCard.formattedBalance}`,
-    },
-  ].filter((entry) => !!entry);
+    ...offeredWallets.map((wallet) => toWalletEntry(wallet, choices)),
+    ...paymentMethods.map((card) => toCardEntry(card, choices)),
+    ...(giftCard ? [toGiftCardEntry(giftCard, choices)] : []),
+  ];
+}
+
+function toWalletEntry(wallet: Wallet, choices: PaymentChoices): PaymentMethodEntry {
+  const { icon, isChargeShown, label, method } = WALLETS[wallet];
+  const isSelected = choices.paymentTypes.includes(wallet);
+  const subLabel = isSelected && isChargeShown ? choices.splitPaymentAmountString : undefined;
+  return { id: method, value: method, brand: icon, label, subLabel, isSelected };
+}
+
+function toGiftCardEntry(giftCard: GiftCard, { paymentTypes }: PaymentChoices): PaymentMethodEntry {
+  return {
+    id: PAYMENT_METHODS.GIFT_CARD,
+    value: PAYMENT_METHODS.GIFT_CARD,
+    brand: "gift-card",
+    label: `Gift Card ${giftCard.cardNumber}`,
+    subLabel: `Balance: ${giftCard.formattedBalance}`,
+    isSelected: paymentTypes.includes(PAYMENT_TYPES.GIFT_CARD),
+  };
 }
 
 function toCardEntry({ id, brand, lastFour, name }: Card, choices: PaymentChoices): PaymentMethodEntry {

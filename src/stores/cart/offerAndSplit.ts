@@ -1,5 +1,5 @@
 import { getEnv, getRoot, type SnapshotIn } from "mobx-state-tree";
-import { ANALYTICS_EVENTS, NEW_CARD_ID, PAYMENT_METHODS, PAYMENT_TYPES, type PaymentType } from "@/constants";
+import { ANALYTICS_EVENTS, NEW_CARD_ID, PAYMENT_TYPES, type PaymentType, WALLETS } from "@/constants";
 import { centsFromDollars, titleCase } from "@/formatters";
 import type { StoreEnvironment } from "../environment";
 import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
@@ -8,9 +8,7 @@ import type { CreditCard } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
 
-const { CREDIT_CARD, GIFT_CARD, LOYALTY, PAYPAL } = PAYMENT_TYPES;
-
-const PAYPAL_METHOD = { type: PAYMENT_METHODS.PAYPAL, token: PAYMENT_METHODS.PAYPAL };
+const { CREDIT_CARD, GIFT_CARD, LOYALTY } = PAYMENT_TYPES;
 
 /** With what the order is discounted, and between which kinds of payment its total is split. */
 export const offerAndSplit = (self: CartViews) => {
@@ -52,8 +50,9 @@ export const offerAndSplit = (self: CartViews) => {
     self.paymentTypes.replace(splitWith(chosen));
     if (chosen === LOYALTY) self.loyaltyPointsToRedeem = 0;
     if (!self.paymentTypes.includes(CREDIT_CARD)) releaseCard();
-    // A wallet's token is only good for the payment that it was made for. PayPal's never changes.
-    payment.setAlternativePaymentMethod(self.paymentTypes.includes(PAYPAL) ? PAYPAL_METHOD : undefined);
+    // Any other token is only good for the payment that it was made for.
+    const wallet = self.chosenWallet && WALLETS[self.chosenWallet];
+    payment.setAlternativePaymentMethod(wallet?.token && { type: wallet.method, token: wallet.token });
     reportPayment();
   }
 

@@ -25,6 +25,8 @@ const newCard = {
   riskData: { clientData: "risk" },
 };
 
+const alternativePaymentMethod = { type: "googlepay", token: "wallet-token" };
+
 describe("what is shown, split and sent adds up to the cent", () => {
   const offers: CheckoutParts["offer"][] = [
     undefined,
@@ -63,7 +65,7 @@ describe("what is shown, split and sent adds up to the cent", () => {
           flags: PARTIAL_POINTS,
           cart: {
             loyaltyPointsToRedeem: points,
-            payment: { giftCard: balance ? aGiftCard(balance) : undefined },
+            payment: { alternativePaymentMethod, giftCard: balance ? aGiftCard(balance) : undefined },
             paymentTypes,
             surcharges,
           },
@@ -140,7 +142,6 @@ describe("the payment of an order", () => {
   });
 
   test("by a wallet goes with its token, the device and the shopper, but without the card entered before", () => {
-    const alternativePaymentMethod = { type: "googlepay", token: "wallet-token" };
     const { CartStore } = aCheckout({
       cart: { payment: { alternativePaymentMethod, creditCard: newCard }, paymentTypes: ["GOOGLE_PAY"] },
     });
@@ -152,6 +153,9 @@ describe("the payment of an order", () => {
       payment: { ...nothingEncrypted, recurringDetailReference: null },
       shopperDetails: { gender: "UNKNOWN" },
     });
+
+    CartStore.payment.setAlternativePaymentMethod(undefined);
+    expect(() => CartStore.toCreateOrderInput()).toThrow("The token of the wallet to pay with is missing");
   });
 
   test("goes on with what a payment step answered", () => {
@@ -162,15 +166,18 @@ describe("the payment of an order", () => {
     });
   });
 
-  test("of a group guest is the host's", () => {
-    const { CartStore } = aCheckout({
-      cart: { paymentTypes: ["CREDIT_CARD"] },
-      groupRole: { inviteeName: "Ben" },
-    });
-    expect(CartStore.toCreateOrderInput()?.orderTotalSplitArray).toEqual([
-      { paymentType: "GROUP_HOST", orderTotal: 1290 },
-    ]);
-  });
+  test.each<PaymentType>(["CREDIT_CARD", "GOOGLE_PAY"])(
+    "of a group guest is the host's, though they had chosen %s",
+    (chosen) => {
+      const { CartStore } = aCheckout({
+        cart: { paymentTypes: [chosen] },
+        groupRole: { inviteeName: "Ben" },
+      });
+      expect(CartStore.toCreateOrderInput()?.orderTotalSplitArray).toEqual([
+        { paymentType: "GROUP_HOST", orderTotal: 1290 },
+      ]);
+    },
+  );
 });
 
 test("a guest's details and token go with their order, and not with the next", () => {

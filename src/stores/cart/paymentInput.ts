@@ -6,7 +6,7 @@ import type { RootStore } from "../RootStore";
 import type { OrderInput, orderInput } from "./orderInput";
 import type { PricedCart } from "./PricedCart";
 
-const { APPLE_PAY, CREDIT_CARD, GIFT_CARD, GOOGLE_PAY, GROUP_HOST, PAYPAL } = PAYMENT_TYPES;
+const { CREDIT_CARD, GIFT_CARD, GROUP_HOST } = PAYMENT_TYPES;
 
 /** An order that can be placed: it comes from a cart and has a line. */
 export type CreateOrderInput = OrderInput & {
@@ -29,7 +29,7 @@ export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) =
   }
 
   function describeCard(): OrderInput["payment"] {
-    if (!self.hasPaymentType(CREDIT_CARD, APPLE_PAY, GOOGLE_PAY, PAYPAL)) return null;
+    if (!self.chosenWallet && !self.hasPaymentType(CREDIT_CARD)) return null;
     const { newCard, paymentMethodId, storePaymentMethod } = self.payment;
     return {
       encryptedCardNumber: newCard?.encryptedCardNumber,
@@ -40,6 +40,14 @@ export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) =
       recurringDetailReference: newCard ? null : paymentMethodId,
       storePaymentMethod,
     };
+  }
+
+  function describeWallet(isGroupInvitee: boolean): OrderInput["alternativePaymentMethod"] {
+    const { alternativePaymentMethod } = self.payment;
+    if (alternativePaymentMethod) return getSnapshot(alternativePaymentMethod);
+    const hasToPay = !isGroupInvitee && self.chosenWallet && self.paymentShares.rest > 0;
+    if (hasToPay) throw new Error("The token of the wallet to pay with is missing");
+    return undefined;
   }
 
   function describeGiftCard(): OrderInput["giftCard"] {
@@ -67,14 +75,15 @@ export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) =
       if (!order || !firstItem) return undefined;
 
       const { BrazeStore, GroupOrderStore, MemberStore } = getRoot<RootStore>(self);
-      const { alternativePaymentMethod, browserInfo, newCard } = self.payment;
+      const { isGroupInvitee } = GroupOrderStore;
+      const { browserInfo, newCard } = self.payment;
       return {
         ...order,
         orderItems: [firstItem, ...otherItems],
-        alternativePaymentMethod: alternativePaymentMethod && getSnapshot(alternativePaymentMethod),
+        alternativePaymentMethod: describeWallet(isGroupInvitee),
         browserInfo,
         channel: getEnv<StoreEnvironment>(self).platform,
-        ...buildPaymentFields(answer, GroupOrderStore.isGroupInvitee),
+        ...buildPaymentFields(answer, isGroupInvitee),
         riskData: newCard?.riskData,
         shopperDetails: MemberStore.shopperDetails,
         giftCard: describeGiftCard(),

@@ -1,5 +1,5 @@
 import { getRoot } from "mobx-state-tree";
-import { PAYMENT_TYPES, type PaymentType } from "@/constants";
+import { isWallet, PAYMENT_TYPES, type PaymentType, type Wallet } from "@/constants";
 import { centsFromDollars, priceFormatter } from "@/formatters";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
@@ -34,6 +34,9 @@ export const splitPayment = (self: CartFields & ReturnType<typeof totals>) => {
     /** Any of them is chosen. */
     hasPaymentType(...paymentTypes: PaymentType[]): boolean {
       return paymentTypes.some((paymentType) => self.paymentTypes.includes(paymentType));
+    },
+    get chosenWallet(): Wallet | undefined {
+      return self.paymentTypes.find(isWallet);
     },
     /** Points pay first, then the gift card with what it holds. */
     get paymentShares(): PaymentShares {

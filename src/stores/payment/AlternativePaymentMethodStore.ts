@@ -1,5 +1,5 @@
 import { types } from "mobx-state-tree";
-import { PAYMENT_METHODS } from "@/constants";
+import { WALLETS, type Wallet, type WalletField } from "@/constants";
 
 const AlternativePaymentMethodType = types
   .model("AlternativePaymentMethodType", {
@@ -14,15 +14,16 @@ const AlternativePaymentMethodType = types
     },
   }));
 
-const method = (type: string) => types.optional(AlternativePaymentMethodType, { type });
+const method = (wallet: Wallet) =>
+  types.optional(AlternativePaymentMethodType, { type: WALLETS[wallet].method });
 
-/** Wallets and PayPal: the restaurant has to accept them, and the device to offer them. */
+/** The restaurant has to accept them, and the device to offer them. */
 export const AlternativePaymentMethodStore = types
   .model("AlternativePaymentMethodStore", {
-    applePay: method(PAYMENT_METHODS.APPLE_PAY),
-    googlePay: method(PAYMENT_METHODS.GOOGLE_PAY),
-    paypal: method(PAYMENT_METHODS.PAYPAL),
-  })
+    applePay: method("APPLE_PAY"),
+    googlePay: method("GOOGLE_PAY"),
+    paypal: method("PAYPAL"),
+  } satisfies Record<WalletField, unknown>)
   .views((self) => ({
     get isApplePaySupported(): boolean {
       return self.applePay.isSupported;
@@ -36,14 +37,14 @@ export const AlternativePaymentMethodStore = types
   }))
   .actions((self) => ({
     setSupportedAlternativePaymentMethods(accepted: readonly string[]): void {
-      for (const method of [self.applePay, self.googlePay, self.paypal]) {
-        method.isAccepted = accepted.includes(method.type);
+      for (const { field, method } of Object.values(WALLETS)) {
+        self[field].isAccepted = accepted.includes(method);
       }
     },
     /** What the device has once offered stays available. */
-    addAvailableOnPlatform(offered: { applePay?: boolean; googlePay?: boolean; paypal?: boolean }): void {
-      self.applePay.isAvailableOnPlatform ||= !!offered.applePay;
-      self.googlePay.isAvailableOnPlatform ||= !!offered.googlePay;
-      self.paypal.isAvailableOnPlatform ||= !!offered.paypal;
+    addAvailableOnPlatform(offered: Partial<Record<WalletField, boolean>>): void {
+      for (const { field } of Object.values(WALLETS)) {
+        self[field].isAvailableOnPlatform ||= !!offered[field];
+      }
     },
   }));

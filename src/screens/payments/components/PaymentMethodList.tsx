@@ -1,7 +1,5 @@
 import { View } from "react-native";
-import { type PaymentIconType, PaymentMethodRow } from "./PaymentMethodRow";
-
-const BRANDS_WITH_ICON = ["paypal", "apple-pay", "google-pay", "visa", "mc", "amex", "gift-card"] as const;
+import { PAYMENT_MARKS, type PaymentIconType, PaymentMethodRow } from "./PaymentMethodRow";
 
 export type PaymentMethodEntry = {
   id: string;
@@ -69,5 +67,6 @@ export function PaymentMethodList({
 }
 
 function getIconTypeFromBrand(brand = ""): PaymentIconType {
-  return BRANDS_WITH_ICON.find((known) => known === brand.toLowerCase()) ?? "card";
+  const icons = Object.keys(PAYMENT_MARKS) as PaymentIconType[];
+  return icons.find((icon) => icon === brand.toLowerCase()) ?? "card";
 }

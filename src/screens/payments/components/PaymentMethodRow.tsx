@@ -2,9 +2,11 @@ import { View } from "react-native";
 import { tv } from "tailwind-variants/lite";
 import { Pressable, Text } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
-import { colors, TEST_IDS } from "@/constants";
+import { colors, TEST_IDS, type WALLETS, type Wallet } from "@/constants";
 
-const MARKS = {
+type Mark = { name: keyof typeof icons; width: number; height: number };
+
+export const PAYMENT_MARKS = {
   paypal: { name: "paypalLogo", width: 24, height: 24 },
   "google-pay": { name: "googleLogo", width: 32, height: 24 },
   "apple-pay": { name: "applepay", width: 24, height: 24 },
@@ -14,7 +16,7 @@ const MARKS = {
   card: { name: "card", width: 24, height: 24 },
   "gift-card": { name: "giftCard", width: 24, height: 24 },
   "zesta-perks": { name: "duredorivuLogo", width: 24, height: 24 },
-} as const;
+} as const satisfies Record<string, Mark> & Record<(typeof WALLETS)[Wallet]["icon"], Mark>;
 
 const content = tv({
   base: "min-h-14 flex-row items-center gap-3 px-4 py-2",
@@ -22,7 +24,7 @@ const content = tv({
 });
 const titleText = tv({ base: "text-base", variants: { isStressed: { true: "font-semibold" } } });
 
-export type PaymentIconType = keyof typeof MARKS;
+export type PaymentIconType = keyof typeof PAYMENT_MARKS;
 
 type PaymentMethodRowProps = {
   icon: PaymentIconType;
@@ -46,7 +48,7 @@ export function PaymentMethodRow({
   disabled = false,
   testID = title,
 }: PaymentMethodRowProps) {
-  const { name, ...size } = MARKS[icon];
+  const { name, ...size } = PAYMENT_MARKS[icon];
   const Mark = icons[name];
   const isChoice = rightElement === "radio";
   return (
