@@ -96,3 +96,17 @@ test.each([
   await waitFor(() => expect(getCurrentRoute()).toBe("Offers"));
   expect(CartStore.offer?.hash).toBe(applied);
 });
+
+test("a code replaces without a question an offer that the order is too small for", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  const { stores } = await openAddOffer(false);
+  const { CartStore, MenuStore, OfferStore } = stores;
+  await act(async () => {
+    await OfferStore.loadOffers();
+    CartStore.addOrderItem({ product: `${MenuStore.menu?.id}-1000401` });
+    CartStore.updateOffer(OfferStore.getOfferByHash("welcome")!);
+  });
+  await addCode("FLAME10");
+  await waitFor(() => expect(CartStore.offer?.hash).toBe("tenPercent"));
+  expect(alert).not.toHaveBeenCalled();
+});

@@ -7,9 +7,9 @@ import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
 import { navigationService } from "@/navigation/navigationService";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
-import { showSystemAlert } from "@/services/systemAlert";
 import type { Offer } from "@/stores/offers/Offer";
 import { useRootStore } from "@/stores/RootStoreContext";
+import { isOfferWanted } from "./isOfferWanted";
 import { useWayOut } from "./useWayOut";
 
 const NOT_CHECKED = "We couldn't add your promo code. Please try again.";
@@ -31,25 +31,8 @@ export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
       // The cart can't use it, and would give up the offer that it has.
       form.setError("promoCode", { message: "This promo code is for another kind of order" });
     } else if (offer.plus.length > 0) showOffer(offer);
-    else if (await isWanted(offer)) applyOffer(offer);
+    else if (await isOfferWanted(offer, CartStore)) applyOffer(offer);
     else leave({ wasOfferUnlocked: false });
-  }
-
-  /** An order takes one offer, and the one that it has may be the better one. */
-  function isWanted(offer: Offer): boolean | Promise<boolean> {
-    const applied = CartStore.offer;
-    const [more, less] = [CartStore.discountPrices, CartStore.getDiscountWith(offer)];
-    if (!applied || less.cents >= more.cents) return true;
-    return new Promise((resolve) =>
-      showSystemAlert(
-        "Your order has a better offer",
-        `“${applied.name}” takes ${more.formattedPrice} off it, “${offer.name}” only ${less.formattedPrice}. An order takes one offer.`,
-        [
-          { text: "Use the new one", onPress: () => resolve(true) },
-          { text: "Keep the better one", style: "cancel", onPress: () => resolve(false) },
-        ],
-      ),
-    );
   }
 
   function applyOffer(offer: Offer): void {

@@ -33,12 +33,12 @@ export const OfferDetail = observer(function OfferDetail({ navigation, route }: 
       offer={offer}
       onApplied={() => leaveFor(navigateToCart ? "cart" : "menu")}
       onBack={navigation.goBack}
-      onRemoved={() => leaveFor("back")}
+      onDeclined={() => leaveFor("back")}
     />
   );
 });
 
-type OfferPageProps = { offer: Offer; onBack: () => void; onApplied: () => void; onRemoved: () => void };
+type OfferPageProps = { offer: Offer; onBack: () => void; onApplied: () => void; onDeclined: () => void };
 
 const OfferPage = observer(function OfferPage({ offer, onBack, ...outcomes }: OfferPageProps) {
   const { CartStore, GroupOrderStore } = useRootStore();

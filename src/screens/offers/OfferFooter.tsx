@@ -3,20 +3,28 @@ import { observer } from "mobx-react-lite";
 import { getSnapshot } from "mobx-state-tree";
 import { StickyButtonTray } from "@/components/ui";
 import { ANALYTICS_EVENTS, SHEET_ROUTES } from "@/constants";
+import { useOneAtATime } from "@/hooks/useOneAtATime";
 import type { RouteParams } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import type { Offer } from "@/stores/offers/Offer";
 import { useRootStore } from "@/stores/RootStoreContext";
+import { isOfferWanted } from "./isOfferWanted";
 import type { OfferChoice } from "./offerChoice";
 
-type OfferFooterProps = { offer: Offer; choice: OfferChoice; onApplied: () => void; onRemoved: () => void };
+type OfferFooterProps = {
+  offer: Offer;
+  choice: OfferChoice;
+  onApplied: () => void;
+  /** The order goes without it: the guest took it away, or kept a better one. */
+  onDeclined: () => void;
+};
 
 /** Gives the offer to the cart, together with what was chosen for it, or takes it away again. */
 export const OfferFooter = observer(function OfferFooter({
   offer,
   choice,
   onApplied,
-  onRemoved,
+  onDeclined,
 }: OfferFooterProps) {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { CartStore, ProductDetailsState } = useRootStore();
@@ -25,24 +33,28 @@ export const OfferFooter = observer(function OfferFooter({
   // A meal is put together on the menu.
   const addsSomething = !offer.isMealProductOffer && !!(selectedOfferProductPLU || selectedOfferExtraPLU);
 
-  function handlePress(): void {
+  const handlePress = useOneAtATime(async () => {
     if (isApplied) remove();
-    else if (addsSomething) addAndApply();
-    else apply();
-  }
+    else if (addsSomething) await addAndApply();
+    else await apply();
+  });
 
   function remove(): void {
     CartStore.removeOffer();
-    onRemoved();
+    onDeclined();
   }
 
-  function apply(): void {
+  async function apply(): Promise<void> {
+    if (!(await isOfferWanted(offer, CartStore))) {
+      onDeclined();
+      return;
+    }
     analytics.track(ANALYTICS_EVENTS.OFFER_APPLIED, { name: offer.description });
     CartStore.updateOffer(offer);
     onApplied();
   }
 
-  function addAndApply(): void {
+  async function addAndApply(): Promise<void> {
     const product = offer.productOfferChoices.find(({ id }) => id === selectedOfferProductPLU);
     // Without its details a product's choices aren't known yet. The sheet loads them.
     if (product && (product.choices.length > 0 || !product.isDetailedProduct)) {
@@ -52,7 +64,7 @@ export const OfferFooter = observer(function OfferFooter({
     }
     if (product) CartStore.addOrderItem({ product: product.id });
     else addExtra();
-    apply();
+    await apply();
   }
 
   function addExtra(): void {

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
 import { navigationService } from "@/navigation/navigationService";
 import type { Offer as ServedOffer } from "../../../backend/world/offers/offers";
 import { openTestOrder } from "../../../testing/openTestOrder";
@@ -54,6 +55,28 @@ test("an offer for what the order holds adds nothing, and returns to the cart th
   await waitFor(() => expect(navigationService.getState()?.routes[1]?.name).toBe("CartSheet"));
   expect(stores.CartStore.orderItems).toHaveLength(1);
   expect(stores.CartStore.offer?.hash).toBe("dollarTart");
+});
+
+test.each([
+  { answer: "Keep the better one", applied: "tenPercent", route: "Home" },
+  { answer: "Use the new one", applied: "welcome", route: "Menu" },
+])("an offer that the order is too small for asks before it replaces another: $answer", async (row) => {
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  const { addLine, showOffer, stores } = await openOrder();
+  const { CartStore, OfferStore } = stores;
+  await act(() => addLine(BURGER));
+  OfferStore.updatePromoCode("FLAME10");
+  CartStore.updateOffer((await OfferStore.checkPromoCode())!);
+  await showOffer("welcome");
+  await press("Apply to order");
+  const [, text, buttons] = alert.mock.lastCall!;
+  expect(text).toBe(
+    "“10% off” takes $1.30 off it, “$5 off your order” nothing yet. An order takes one offer.",
+  );
+
+  await act(async () => buttons?.find(({ text: label }) => label === row.answer)?.onPress?.());
+  await arriveAt(row.route);
+  expect(CartStore.offer?.hash).toBe(row.applied);
 });
 
 test("a product with choices brings no offer when its sheet is closed", async () => {

@@ -1,6 +1,6 @@
 import { getRoot } from "mobx-state-tree";
 import { SURCHARGE_TYPE } from "@/constants";
-import type { Prices, PricesRecord } from "../menu/Prices";
+import { Prices, type PricesRecord } from "../menu/Prices";
 import type { Offer } from "../offers/Offer";
 import type { RootStore } from "../RootStore";
 import type { CartFields } from "./CartFields";
@@ -27,6 +27,14 @@ export const totals = (self: Self & ReturnType<typeof linesTotal>) => ({
   getDiscountWith(offer: Offer | null | undefined): Prices {
     const { orderItems, subtotalPrices } = self;
     return calculateDiscountPrices({ orderItems, offer, subtotalPrices });
+  },
+  /** Without it, an order with this offer can't be placed. */
+  reachesMinimumOf(offer: Offer): boolean {
+    return self.subtotalPrices.cents - this.getDiscountWith(offer).cents >= offer.minimumOrderSpend;
+  },
+  /** What the guest saves with this offer, if they order as it is: nothing where the order is too small for it. */
+  getSavingWith(offer: Offer): Prices {
+    return this.reachesMinimumOf(offer) ? this.getDiscountWith(offer) : new Prices();
   },
   get surchargePrices(): PricesRecord {
     return { cents: self.surcharges.reduce((sum, { amount }) => sum + amount, 0), points: 0 };

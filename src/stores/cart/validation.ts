@@ -70,8 +70,7 @@ export const validation = (self: Self) => {
   }
 
   function findOfferProblem(): string | undefined {
-    const minimum = self.offer?.minimumOrderSpend ?? 0;
-    return getStores().OrderStore.subTotal.cents < minimum ? TOO_LITTLE_FOR_OFFER : undefined;
+    return self.offer && !self.reachesMinimumOf(self.offer) ? TOO_LITTLE_FOR_OFFER : undefined;
   }
 
   /** The server takes such an order too, and the guest would lose the offer for nothing. */
