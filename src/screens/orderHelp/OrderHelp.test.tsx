@@ -370,11 +370,19 @@ describe("a refund", () => {
     {
       refundValue: 15.4,
       refundValuePoints: 5,
-      says: /We've refunded you 5 points.* The other \$15\.40 will be in your nominated account/,
+      says: /We've refunded you 5 points.* The rest will be in your nominated account/,
+    },
+    {
+      paidWith: "LOYALTY",
+      refundValue: 11.45,
+      refundValuePoints: 11.45,
+      says: /We've refunded you 11\.45 points.* an email once processed\.\s+We're sorry/,
     },
   ])("of $refundValue dollars and $refundValuePoints points is confirmed as such", async (given) => {
-    const { says, ...refund } = given;
-    const { server } = await openHelp();
+    const { paidWith, says, ...refund } = given;
+    const { order, server, stores } = await openHelp();
+    if (paidWith) order.orderTotalSplitArray = [{ paymentType: paidWith, orderTotal: 3490 }];
+    await act(() => stores.PastOrdersStore.loadOrders());
     await reachRefundType();
     server.answerNext("refundOrder", { data: { refundOrder: { success: true, ...refund } } });
     await tap("Submit");

@@ -6,6 +6,7 @@ import { ORDER_HELP_FLOW_STEPS, REFUND_TYPES, type RefundType } from "@/constant
 import { truncateToTwoDp } from "@/formatters";
 import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
+import type { PastOrder } from "@/stores/history/PastOrder";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { OrderHelpPage } from "./OrderHelpPage";
 
@@ -57,14 +58,17 @@ type Outcome = {
   refundType: RefundType | null;
   refundValue: number | null;
   refundValuePoints: number | null;
+  order?: Pick<PastOrder, "hasCostMoney"> | null;
 };
 
 /** Two paragraphs. */
-function describeOutcome({ refundType, refundValue, refundValuePoints }: Outcome): [string, string] {
+function describeOutcome({ refundType, refundValue, refundValuePoints, order }: Outcome): [string, string] {
   if (refundType === REFUND_TYPES.REFUND && refundValuePoints) {
-    const money = refundValue
-      ? ` The other $${refundValue.toFixed(2)} will be in your nominated account within 5-7 business days.`
-      : "";
+    // Beside points the value may be that of the whole refund, and so promise the same money twice.
+    const money =
+      refundValue && order?.hasCostMoney
+        ? " The rest will be in your nominated account within 5-7 business days."
+        : "";
     return [
       `Good News! We've refunded you ${truncateToTwoDp(refundValuePoints)} points back to your Zesta-Perks account. It will reflect in your account within the next 24 hours and you'll get an email once processed.${money}`,
       REFUND_APOLOGY,

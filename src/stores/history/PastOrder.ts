@@ -340,6 +340,11 @@ export class PastOrder {
     return this.loyaltyAmountCents > 0 ? priceFormatter(this.loyaltyAmountCents) : null;
   }
 
+  /** A refund may bring something else back than points. */
+  get hasCostMoney(): boolean {
+    return this.#sumPaid({ withPoints: false }) > 0;
+  }
+
   get pointsEarned(): number {
     const { hasWholeDollarPoints } = this.#stores.FeatureFlagStore;
     if (!hasWholeDollarPoints) return 0;
