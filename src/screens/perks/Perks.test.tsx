@@ -111,17 +111,26 @@ test("a row of the statement unfolds to what the order earned and what it used",
   expect(newest).toHaveTextContent(/Points Earned\+3\.55 pts \(\$3\.55\)Points Used-3\.4 pts \(\$3\.40\)$/);
 });
 
-test("a statement that failed to load says so, until another try succeeds", async () => {
+test("a statement that failed to load says so, in place of the rows or above those that are known", async () => {
   const { server, stores } = await openAsMia();
-  server.answerNext("transactions", { errors: [{ message: "No" }] });
-  await act(() => stores.TransactionStore.loadTransactions());
+  const { TransactionStore } = stores;
+  const failNext = () => server.answerNext("transactions", { errors: [{ message: "No" }] });
+  await act(() => TransactionStore.clearSessionData());
+  failNext();
   await showStatement();
   await screen.findByText("Error fetching points transactions");
   expect(screen.queryByTestId(/^transaction-/)).toBeNull();
+  expect(screen.queryByText(/not collected any points/)).toBeNull();
 
   await fireEvent.press(screen.getByText("Try again"));
   const [newest] = await screen.findAllByTestId(/^transaction-/);
   expect(newest).toHaveTextContent(/SOUTHBANK\+2\.04 pts \(\$2\.04\)Purchase\$20\.40/);
+  expect(screen.queryByText("Error fetching points transactions")).toBeNull();
+
+  failNext();
+  await act(() => TransactionStore.loadTransactions());
+  expect(screen.getByText("Error fetching points transactions")).toBeOnTheScreen();
+  expect(screen.getAllByTestId(/^transaction-/)[0]).toHaveTextContent(/SOUTHBANK/);
 });
 
 test("a barcode that can't be drawn leaves the tab standing, and flags take wallet and promo codes away", async () => {

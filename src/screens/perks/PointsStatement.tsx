@@ -47,7 +47,7 @@ const Statement = observer(function Statement({ profile }: { profile: Profile })
   const isLoading =
     (TransactionStore.loading && !TransactionStore.loaded) ||
     (RestaurantStore.loading && !RestaurantStore.loaded);
-  const rows = error || isLoading ? [] : TransactionStore.transactions;
+  const rows = isLoading ? [] : TransactionStore.transactions;
 
   useEffect(() => {
     if (!RestaurantStore.loaded) RestaurantStore.loadRestaurants();
@@ -59,11 +59,7 @@ const Statement = observer(function Statement({ profile }: { profile: Profile })
       contentContainerStyle={{ padding: 16, paddingBottom: bottom + 32 }}
       data={rows}
       keyExtractor={({ id }) => `transaction-${id}`}
-      ListEmptyComponent={
-        <View className="pt-4">
-          <NoRows error={error} isLoading={isLoading} onRetry={() => loadTransactions()} />
-        </View>
-      }
+      ListEmptyComponent={<View className="pt-4">{!error && <NoRows isLoading={isLoading} />}</View>}
       ListHeaderComponent={
         <>
           {!FeatureFlagStore.hasWholeDollarPoints && (
@@ -71,6 +67,7 @@ const Statement = observer(function Statement({ profile }: { profile: Profile })
               <PointsBalanceTile profile={profile} testID="points-balance-tile" />
             </View>
           )}
+          {!!error && <Failure error={error} onRetry={() => loadTransactions()} />}
           {rows.length > 0 && (
             <View className="border-b border-grey-70 py-2">
               <Text className="text-sm text-grey-70">Showing latest transactions</Text>
@@ -85,13 +82,20 @@ const Statement = observer(function Statement({ profile }: { profile: Profile })
   );
 });
 
-type NoRowsProps = { error: string | null; isLoading: boolean; onRetry: () => void };
+function Failure({ error, onRetry }: { error: string; onRetry: () => void }) {
+  return (
+    <View className="pt-4">
+      <Alert
+        accessibilityRole="alert"
+        linkProps={{ linkTitle: "Try again", onLinkPress: onRetry }}
+        text={error}
+        type={ALERT_TYPES.ERROR}
+      />
+    </View>
+  );
+}
 
-function NoRows({ error, isLoading, onRetry }: NoRowsProps) {
-  if (error) {
-    const retry = { linkTitle: "Try again", onLinkPress: onRetry };
-    return <Alert accessibilityRole="alert" linkProps={retry} text={error} type={ALERT_TYPES.ERROR} />;
-  }
+function NoRows({ isLoading }: { isLoading: boolean }) {
   if (!isLoading)
     return <Alert text="Looks like you've not collected any points yet!" type={ALERT_TYPES.INFO} />;
   return (
