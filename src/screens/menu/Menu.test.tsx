@@ -211,6 +211,16 @@ test.each([
   expect(getCurrentRoute()).toBe(route);
 });
 
+test("on a public holiday the menu no longer offers to pay with points", async () => {
+  const { server, stores } = await openMenu({ member: "mia@example.com" });
+  expect(screen.getByText(/^Use points to take off up to/)).toBeOnTheScreen();
+  const southbank = server.world.restaurants.find(({ id }) => id === "274");
+  southbank!.allHolidays = [{ date: "1103", name: "Show Day" }];
+  await act(() => stores.RestaurantStore.loadRestaurants());
+  expect(screen.getByText(/^15% surcharge applies/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^Use points to take off up to/)).toBeNull();
+});
+
 test("the dialog about a lost connection lies only over the menu", async () => {
   const { stores } = await openMenu();
   await act(() => stores.ConnectivityStore.setIsConnected({ isConnected: false }));

@@ -15,6 +15,10 @@ export const MenuListHeader = observer(function MenuListHeader() {
   const { FeatureFlagStore, GroupOrderStore, OrderingContextStore } = useRootStore();
   const hasTabOrdering = useIsRestaurantListed("tab-ordering-restaurant-whitelist");
   const hasQuiz = useShouldEnableRecommendationEngine();
+  const canUsePoints =
+    FeatureFlagStore.hasWholeDollarPoints &&
+    !GroupOrderStore.isGroupInvitee &&
+    !OrderingContextStore.restaurant?.isHoliday;
 
   function openQuiz(): void {
     navigation.navigate(SHEET_ROUTES.RECOMMENDATION_ENGINE, {
@@ -31,7 +35,7 @@ export const MenuListHeader = observer(function MenuListHeader() {
 
   return (
     <>
-      {FeatureFlagStore.hasWholeDollarPoints && !GroupOrderStore.isGroupInvitee && <PointsRedemptionBanner />}
+      {canUsePoints && <PointsRedemptionBanner />}
       {OrderingContextStore.isDineIn && (hasTabOrdering || hasQuiz) && (
         <View className="pt-4">
           <MenuButtons
