@@ -79,8 +79,9 @@ test("a pick-up in progress comes first, and what is listed twice is kept once",
   });
   expect(idsOf(PastOrdersStore.orders)).toEqual(["pickUp", "past-1"]);
   expect(idsOf(PastOrdersStore.activeOrders)).toEqual(["delivery"]);
-  expect(PastOrdersStore.loadedOrderCountExcluding("pickUp")).toBe(1);
-  expect(PastOrdersStore.loadedOrderCountExcluding()).toBe(2);
+  expect(PastOrdersStore.loadedOrderCountExcluding("pickUp")).toBe(2);
+  expect(PastOrdersStore.loadedOrderCountExcluding("delivery")).toBe(2);
+  expect(PastOrdersStore.loadedOrderCountExcluding()).toBe(3);
 });
 
 test("the order on screen follows the tracking messages until a load no longer lists it", async () => {

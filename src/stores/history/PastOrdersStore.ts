@@ -103,8 +103,9 @@ export const PastOrdersStore = types
     get loadedOrderCount(): number {
       return self.orders.length;
     },
+    /** Counts those on their way, too. */
     loadedOrderCountExcluding(orderId?: string | null): number {
-      return self.orders.filter(({ id }) => id !== orderId).length;
+      return [...self.activeOrders, ...self.orders].filter(({ id }) => id !== orderId).length;
     },
     getOrderById(orderId: string): PastOrder | undefined {
       return self.orders.find(({ id }) => id === orderId);
