@@ -1,6 +1,8 @@
 import { getRoot, getSnapshot, type SnapshotIn } from "mobx-state-tree";
+import { dollarsFromCentsFormatter } from "@/formatters";
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
 import { toOrderedLines } from "../checkout/OrderedLine";
+import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
 import type { CreateOrderInput } from "./paymentInput";
@@ -13,7 +15,7 @@ export type AgreedOrder = {
   /** For the confirmation. */
   details: Pick<
     SnapshotIn<typeof OrderConfirmationState>,
-    "deliveryFee" | "fulfilment" | "lines" | "paymentTypes" | "restaurant" | "subCarts"
+    "deliveryFee" | "fulfilment" | "lines" | "paymentTypes" | "purchase" | "restaurant" | "subCarts"
   >;
 };
 
@@ -33,6 +35,15 @@ export function agreeOn(cart: CartViews, input: CreateOrderInput): AgreedOrder {
         menu: cart.orderMenu,
       }),
       paymentTypes: [...cart.paymentTypes],
+      purchase: {
+        cartId: input.cartId,
+        total: dollarsFromCentsFormatter(input.orderTotal),
+        coupon: cart.offer?.description,
+        products: formatSubCartsForProducts(cart.subCarts, {
+          group: GroupOrderStore.isHost ? GroupOrderStore.group : undefined,
+          orderType: fulfilment?.type,
+        }),
+      },
       restaurant: restaurantId,
       subCarts: getSnapshot(cart.subCarts),
     },

@@ -52,7 +52,7 @@ function holdConfirmation(
   { details, input, isGroupInvitee }: AgreedOrder,
   answer: OrderAnswer,
 ): void {
-  // The purchase is reported from the cart.
+  // Until it is emptied, the cart holds what was ordered.
   if (cart.cartId === input.cartId) applySnapshot(cart.subCarts, details.subCarts);
   const { orderId, orderReference, orderTotalSplitArray: shares } = isGroupInvitee ? {} : answer;
   const hasAmounts = shares?.length && shares.every(({ orderTotal }) => orderTotal != null);

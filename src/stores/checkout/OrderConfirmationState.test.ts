@@ -69,8 +69,8 @@ test("the times of an order are those at its restaurant", async () => {
   });
 });
 
-test("the confirmation counts the member's orders, and the purchase is reported once for each", async () => {
-  const { CartStore, stores, submit } = await openTestCheckout();
+test("the confirmation counts the member's orders, and each purchase is reported once, as it was charged", async () => {
+  const { addLine, CartStore, stores, submit } = await openTestCheckout();
   const { OrderConfirmationState, PastOrdersStore } = stores;
   const track = jest.spyOn(analytics, "track");
   await submit();
@@ -78,6 +78,8 @@ test("the confirmation counts the member's orders, and the purchase is reported 
   expect(OrderConfirmationState.confirmationGreeting).toBe("This is your 5th order, Mia. You’re on fire! ");
   expect(OrderConfirmationState.formattedPickupTime).toMatch(/^\d+:\d\d [ap]m$/);
 
+  const { cartId } = CartStore;
+  addLine("1000401");
   const getPurchases = () => track.mock.calls.filter(([event]) => event === "Order Completed");
   OrderConfirmationState.firePurchaseEvent();
   OrderConfirmationState.firePurchaseEvent();
@@ -85,7 +87,7 @@ test("the confirmation counts the member's orders, and the purchase is reported 
     [
       "Order Completed",
       {
-        cartId: CartStore.cartId,
+        cartId,
         orderReference: OrderConfirmationState.orderReference,
         paymentType: "Credit Card",
         products: [{ product_id: "1000251", price: 19.65 }],
@@ -98,7 +100,10 @@ test("the confirmation counts the member's orders, and the purchase is reported 
   ]);
 
   OrderConfirmationState.reset();
-  OrderConfirmationState.update({ restaurant: "274" });
+  OrderConfirmationState.update({
+    restaurant: "274",
+    purchase: { cartId: "next", total: 5, products: [] },
+  });
   OrderConfirmationState.firePurchaseEvent();
   expect(getPurchases()).toHaveLength(2);
 });

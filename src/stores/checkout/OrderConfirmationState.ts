@@ -12,7 +12,7 @@ import { formatDateString, formatDateTimeStringAt, formatDateTimeStringComma } f
 import { wallClockAt } from "@/time/timeZones";
 import type { OrderAnswer } from "../cart/orderQueries";
 import type { StoreEnvironment } from "../environment";
-import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
+import type { AnalyticsProduct } from "../lines/formatOrderItemForProduct";
 import { SubCarts } from "../lines/SubCart";
 import { Fulfilment, type FulfilmentSettings, type FulfilmentType } from "../ordering/Fulfilment";
 import type { RootStore } from "../RootStore";
@@ -23,6 +23,16 @@ export const orderConfirmationStateInitial = {};
 
 /** What the order's answer may leave open. */
 const UNKNOWN: [null, undefined] = [null, undefined];
+
+/** The order as analytics hears of it. */
+type Purchase = {
+  cartId: string;
+  /** Dollars. */
+  total: number;
+  /** What its offer says of itself. */
+  coupon?: string;
+  products: AnalyticsProduct[];
+};
 
 type PaymentShares = NonNullable<OrderAnswer["orderTotalSplitArray"]>;
 
@@ -47,6 +57,7 @@ const PlacedOrder = types.model({
   subCarts: SubCarts,
   /** What the confirmation lists. The menu, by which the sub-carts read, may come anew. */
   lines: types.optional(types.frozen<readonly OrderedLine[]>(), []),
+  purchase: types.maybe(types.frozen<Purchase>()),
   /** How and where the guest gets the order. */
   fulfilment: types.maybe(Fulfilment),
 });
@@ -187,30 +198,25 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
         when(() => !getRoot<RootStore>(self).OrderStore.mustBeSeen, reset);
       },
 
-      /** Reports each order once, out of the cart that it came from: empty that afterwards. */
+      /** Reports each order once, with how long the guest took in the cart that it came from: empty that afterwards. */
       firePurchaseEvent(): void {
-        const { restaurant } = self;
-        const { CartStore, GroupOrderStore, OrderStore } = getRoot<RootStore>(self);
-        if (self.hasFiredPurchaseEvent || !restaurant || self.isForGroupHost) return;
+        const { hasFiredPurchaseEvent, isForGroupHost, purchase, restaurant } = self;
+        const { CartStore } = getRoot<RootStore>(self);
+        if (hasFiredPurchaseEvent || !purchase || !restaurant || isForGroupHost) return;
         CartStore.setFunnelTimestamp("purchase");
-        const { orderReference, orderType } = self;
-        const group = GroupOrderStore.isHost ? GroupOrderStore.group : undefined;
-        const purchase = {
-          cartId: CartStore.cartId,
-          orderReference,
-          total: CartStore.totalPrices.dollarValue,
-          coupon: CartStore.offer?.description,
-          shipping: dollarsFromCentsFormatter(OrderStore.deliveryCost?.cents ?? 0),
-          paymentType: CartStore.paymentTypes.map(titleCase).join(","),
+        const report = {
+          ...purchase,
+          orderReference: self.orderReference,
+          shipping: dollarsFromCentsFormatter(self.deliveryFee),
+          paymentType: self.paymentTypes.map(titleCase).join(","),
           restaurantName: restaurant.name,
-          orderType,
-          products: formatSubCartsForProducts(CartStore.subCarts, { group, orderType }),
+          orderType: self.orderType,
           time_to_add_to_cart_seconds: CartStore.getFunnelDuration("view_item", "add_to_cart"),
           time_to_checkout_seconds: CartStore.getFunnelDuration("add_to_cart", "begin_checkout"),
           time_to_purchase_seconds: CartStore.getFunnelDuration("begin_checkout", "purchase"),
           total_funnel_time_seconds: CartStore.getFunnelDuration("view_item", "purchase"),
         };
-        getEnv<StoreEnvironment>(self).analytics.track(ANALYTICS_EVENTS.ORDER_COMPLETED, purchase);
+        getEnv<StoreEnvironment>(self).analytics.track(ANALYTICS_EVENTS.ORDER_COMPLETED, report);
         self.hasFiredPurchaseEvent = true;
       },
     };
