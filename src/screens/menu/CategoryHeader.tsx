@@ -1,5 +1,6 @@
-import { memo, type ReactNode, useEffect } from "react";
+import { memo, type ReactNode } from "react";
 import { MenuCategory } from "@/components/ui/MenuCategory";
+import { useBrazeImpression } from "@/stores/content/useBrazeImpression";
 import type { ListedCategory } from "./useMenuCategories";
 
 type CategoryHeaderProps = { category: ListedCategory; description?: ReactNode; timezone?: string | null };
@@ -12,9 +13,7 @@ export const CategoryHeader = memo(function CategoryHeader({
 }: CategoryHeaderProps) {
   const hasProducts = category.products.length > 0;
 
-  useEffect(() => {
-    if (hasProducts) category.brazeLogImpression?.();
-  }, [category, hasProducts]);
+  useBrazeImpression({ brazeLogImpression: hasProducts ? category.brazeLogImpression : undefined });
 
   if (!hasProducts) return null;
   return (

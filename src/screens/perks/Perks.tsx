@@ -1,6 +1,5 @@
 import type { BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { observer } from "mobx-react-lite";
-import { useMemo } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AwaitedProfile } from "@/components/tabs/AwaitedProfile";
 import { TabSheetScreen } from "@/components/tabs/TabSheetScreen";
@@ -22,11 +21,9 @@ export const Perks = observer(function Perks({ navigation }: ScreenProps<"Perks"
   const { BrazeStore, MemberStore } = useRootStore();
   const { profile } = MemberStore;
   const headerCard = profile && BrazeStore.getLatestContentCardByType("app-perks-header-image");
-  // Each load of the cards makes them anew, and would count the same one again.
-  const brazeLogImpression = useMemo(() => headerCard?.extras.brazeLogImpression, [headerCard?.id]);
   useUserAttributeCheck({ navigation, landingScreen: NAVIGATION.PERKS });
   usePointsHistory();
-  useBrazeImpression({ brazeLogImpression });
+  useBrazeImpression({ brazeLogImpression: headerCard?.extras.brazeLogImpression });
 
   return (
     <TabSheetScreen

@@ -90,6 +90,18 @@ test("a card reports that it was seen and pressed", async () => {
   expect(brazeStandIn.clicks.at(-1)).toBe("card-1");
 });
 
+test("only a card that is new or another one than before counts as seen again", async () => {
+  const { stores } = await openTestApp();
+  const perks = { type: "perks-signed-in", heading: "Hello" };
+  const getLog = (type: "hot-picks" | "perks-signed-in") =>
+    stores.BrazeStore.getLatestContentCardExtraByType(type)?.brazeLogImpression;
+  await deliver(stores, perks, hotPicks);
+  const before = { perks: getLog("perks-signed-in"), hotPicks: getLog("hot-picks") };
+  await deliver(stores, perks, { ...hotPicks, heading: "Still hungry?" });
+  expect(getLog("perks-signed-in")).toBe(before.perks);
+  expect(getLog("hot-picks")).not.toBe(before.hotPicks);
+});
+
 describe("cards with products", () => {
   const cards = [
     hotPicks,

@@ -1,3 +1,4 @@
+import { compareStructural } from "mobx";
 import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { lowerCase } from "@/formatters";
 import type { Braze, ContentCard } from "@/services/braze";
@@ -43,6 +44,8 @@ export const BrazeStore = types
     lastLoaded: 0,
   })
   .volatile(() => ({
+    /** As the service sent them. */
+    deliveredCards: [] as readonly ContentCard[],
     /** Newest first. */
     contentCards: {} as AppContent,
   }))
@@ -160,9 +163,14 @@ export const BrazeStore = types
       try {
         const askedAt = Date.now();
         const { braze } = yield* toGenerator(getBraze());
-        const cards = yield* toGenerator(loadMobileContentCards(braze));
+        const newCards = yield* toGenerator(loadMobileContentCards(braze));
         self.lastLoaded = askedAt;
-        if (cards.length === 0) return;
+        if (newCards.length === 0) return;
+        // A card that comes once more is the same one, and was seen already.
+        const cards = newCards.map(
+          (card) => self.deliveredCards.find((known) => compareStructural(known, card)) ?? card,
+        );
+        self.deliveredCards = cards;
         self.contentCards = mapBrazeCardsToAppContent({ braze, cards: newestFirst(cards), logger });
       } catch (error) {
         const { attempts, message, reason } = Object(error);
@@ -173,6 +181,7 @@ export const BrazeStore = types
       self.brazeUserId = id;
     },
     clearSessionData(): void {
+      self.deliveredCards = [];
       self.contentCards = {};
       self.brazeUserId = null;
       self.lastLoaded = 0;

@@ -20,6 +20,10 @@ type Services = { braze: Braze; logger: StoreEnvironment["logger"] };
 type Delivery = Services & { cards: readonly ContentCard[] };
 type OneCard = Services & { card: ContentCard };
 
+type CardActions = Record<"brazeLogClick" | "brazeLogImpression", () => void>;
+
+const cardActions = new WeakMap<ContentCard, CardActions>();
+
 /** Its extras keep the rules of its type, and have the values that those give. */
 type ParsedCard = Omit<ContentCard, "extras"> & { extras: { type: ContentCardType; [key: string]: unknown } };
 
@@ -63,11 +67,14 @@ export function mapKeysAndAugmentCmsCards(cards: readonly ParsedCard[]): ParsedC
   });
 }
 
-export function getExtraActions(oneCard: OneCard) {
-  return {
+/** The same for each time that it is asked about a card: whoever shows it reports it as seen once for each function. */
+export function getExtraActions(oneCard: OneCard): CardActions {
+  const actions = cardActions.get(oneCard.card) ?? {
     brazeLogClick: () => appBrazeContentCardLogClick(oneCard),
     brazeLogImpression: () => appBrazeContentCardLogImpression(oneCard),
   };
+  cardActions.set(oneCard.card, actions);
+  return actions;
 }
 
 export function appBrazeContentCardLogClick({ braze, card, logger }: OneCard): void {

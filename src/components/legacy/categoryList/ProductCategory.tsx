@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect } from "react";
+import type { ReactNode } from "react";
 import { BodyExtraSmall, Box, HeadingWithFlameHighlights, TitleH6 } from "@/components/legacy";
 import { MENU_CATEGORY_COLOURS, MENU_CATEGORY_FLAME_COLOURS } from "@/constants";
+import { useBrazeImpression } from "@/stores/content/useBrazeImpression";
 import { useFeature } from "@/stores/flags/useFeature";
 import { type Category, DESCRIPTION } from "./sections";
 
@@ -21,9 +22,7 @@ export const ProductCategory = observer(function ProductCategory({
   const showsDescription = useFeature("menu-category-descriptions");
   const hasProducts = category.products.length > 0;
 
-  useEffect(() => {
-    if (hasProducts) category.brazeLogImpression?.();
-  }, [category, hasProducts]);
+  useBrazeImpression({ brazeLogImpression: hasProducts ? category.brazeLogImpression : undefined });
 
   if (!hasProducts) return null;
   return (

@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect } from "react";
+import type { ReactNode } from "react";
 import { Body, Box, H4, HeadingWithFlameHighlights } from "@/components/legacy";
 import { MENU_CATEGORY_COLOURS, MENU_CATEGORY_FLAME_COLOURS } from "@/constants";
 import type { MergedCategory } from "@/stores/content/mergeCategories";
+import { useBrazeImpression } from "@/stores/content/useBrazeImpression";
 import { useFeature } from "@/stores/flags/useFeature";
 import type { Product } from "@/stores/menu/Product";
 import { ProductListItem } from "./ProductListItem";
@@ -21,9 +22,7 @@ export const ProductCategory = observer(function ProductCategory({
   const { name, handle, description, products, brazeLogClick } = category;
   const hasProducts = products.length > 0;
 
-  useEffect(() => {
-    if (hasProducts) category.brazeLogImpression?.();
-  }, [category, hasProducts]);
+  useBrazeImpression({ brazeLogImpression: hasProducts ? category.brazeLogImpression : undefined });
 
   if (!hasProducts) return null;
   return (
