@@ -1,7 +1,7 @@
 import type { RequestContext } from "./api";
 import type { World } from "./world/createWorld";
 import type { PlacedOrder } from "./world/orders/PlacedOrder";
-import { isFinished, progressOf } from "./world/orders/progress";
+import { type DeliveryStep, isFinished, progressOf } from "./world/orders/progress";
 
 const HEADLINES: Record<string, string> = {
   CREATED: "Looking for a driver",
@@ -12,7 +12,7 @@ const HEADLINES: Record<string, string> = {
   ENROUTE_TO_DROPOFF: "Heading your way",
   ARRIVED_AT_CONSUMER: "At your door",
   DROPPED_OFF: "Delivered",
-};
+} satisfies Record<DeliveryStep, string>;
 
 const STYLE = `
   body { font: 16px/1.4 sans-serif; margin: 0 auto; max-width: 30em; padding: 1em; color: #1f1f1f }

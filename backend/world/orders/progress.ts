@@ -28,6 +28,8 @@ const deliverySteps = [
   "DROPPED_OFF",
 ] as const;
 
+export type DeliveryStep = (typeof deliverySteps)[number];
+
 /** Brings every order to where it is by now, and tells its member's apps when it moved. */
 export function moveOrdersOn(world: World, now: Date, tracking: Pick<Tracking, "send">): void {
   for (const member of world.members) {
