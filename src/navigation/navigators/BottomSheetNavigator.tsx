@@ -1,6 +1,6 @@
-import { Suspense } from "react";
-import { SHEET_ROUTES } from "@/constants";
-import { SheetStack } from "@/navigation/SheetStack";
+import { type ComponentType, Suspense } from "react";
+import type { SheetRouteName } from "@/constants";
+import { type SheetProps, SheetStack } from "@/navigation/SheetStack";
 import { appStackRules } from "@/navigation/stackRules";
 import { CartSheet } from "@/screens/cart/CartSheet";
 import { UpsellSheet } from "@/screens/cart/UpsellSheet";
@@ -9,10 +9,19 @@ import { ProductDetailSheet } from "@/screens/product/ProductDetailSheet";
 import { RootStackNavigator } from "./RootStackNavigator";
 import { rare } from "./rare";
 
-const getDietaryPreferencesSheet = rare("DietaryPreferencesSheet");
-const getGroupOrderSheet = rare("GroupOrderSheet");
-const getRecommendationEngineSheet = rare("RecommendationEngineSheet");
-const getDeleteAccountSheet = rare("DeleteAccountSheet");
+/** A screen reader reads out the title. */
+const SHEETS: {
+  [Name in SheetRouteName]: { title: string; getScreen: () => ComponentType<SheetProps<Name>> };
+} = {
+  CartSheet: { title: "Your order", getScreen: () => CartSheet },
+  UpsellSheet: { title: "Suggestions", getScreen: () => UpsellSheet },
+  ProductDetailSheet: { title: "Product", getScreen: () => ProductDetailSheet },
+  DietaryPreferencesSheet: { title: "Dietary preferences", getScreen: rare("DietaryPreferencesSheet") },
+  OrderSettingsSheet: { title: "Order settings", getScreen: () => OrderSettingsSheet },
+  GroupOrderSheet: { title: "Group order", getScreen: rare("GroupOrderSheet") },
+  RecommendationEngineSheet: { title: "Meal quiz", getScreen: rare("RecommendationEngineSheet") },
+  DeleteAccountSheet: { title: "Delete account", getScreen: rare("DeleteAccountSheet") },
+};
 
 /** The whole app, and the sheets that open over whatever it shows. */
 export function BottomSheetNavigator() {
@@ -22,46 +31,14 @@ export function BottomSheetNavigator() {
       UNSTABLE_router={appStackRules}
     >
       <SheetStack.Screen name="App" component={RootStackNavigator} />
-      <SheetStack.Screen
-        name={SHEET_ROUTES.CART}
-        options={{ title: "Your order" }}
-        getComponent={() => CartSheet}
-      />
-      <SheetStack.Screen
-        name={SHEET_ROUTES.UPSELL}
-        options={{ title: "Suggestions" }}
-        getComponent={() => UpsellSheet}
-      />
-      <SheetStack.Screen
-        name={SHEET_ROUTES.PRODUCT_DETAIL}
-        options={{ title: "Product" }}
-        getComponent={() => ProductDetailSheet}
-      />
-      <SheetStack.Screen
-        name={SHEET_ROUTES.DIETARY_PREFERENCES}
-        options={{ title: "Dietary preferences" }}
-        getComponent={getDietaryPreferencesSheet}
-      />
-      <SheetStack.Screen
-        name={SHEET_ROUTES.ORDER_SETTINGS}
-        options={{ title: "Order settings" }}
-        getComponent={() => OrderSettingsSheet}
-      />
-      <SheetStack.Screen
-        name={SHEET_ROUTES.GROUP_ORDER}
-        options={{ title: "Group order" }}
-        getComponent={getGroupOrderSheet}
-      />
-      <SheetStack.Screen
-        name={SHEET_ROUTES.RECOMMENDATION_ENGINE}
-        options={{ title: "Meal quiz" }}
-        getComponent={getRecommendationEngineSheet}
-      />
-      <SheetStack.Screen
-        name={SHEET_ROUTES.DELETE_ACCOUNT}
-        options={{ title: "Delete account" }}
-        getComponent={getDeleteAccountSheet}
-      />
+      {Object.entries(SHEETS).map(([name, { title, getScreen }]) => (
+        <SheetStack.Screen
+          key={name}
+          name={name as SheetRouteName}
+          options={{ title }}
+          getComponent={getScreen as () => ComponentType}
+        />
+      ))}
     </SheetStack.Navigator>
   );
 }

@@ -7,13 +7,19 @@ import type { RouteName, RouteParams, ScreenProps } from "@/navigation/routes";
 import { appStackRules } from "@/navigation/stackRules";
 
 /** Each is asked for when it is first shown: until then its file doesn't run. */
-type Screens = { [Name in RouteName]?: () => ComponentType<ScreenProps<Name>> };
-type ScreenGroup = { options: NativeStackNavigationOptions; screens: Screens };
+type Screens<Name extends RouteName> = { [Each in Name]?: () => ComponentType<ScreenProps<Each>> };
+type ScreenGroup<Name extends RouteName> = { options: NativeStackNavigationOptions; screens: Screens<Name> };
+
+/** Tells the types which routes it holds. */
+export type ScreenStack<Name extends RouteName> = FunctionComponent & { holds?: Name };
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
 /** A stack of screens that draw their own headers. It starts with the first; a group's screens open in their own way. */
-export function createStack(screens: Screens, ...groups: ScreenGroup[]): FunctionComponent {
+export function createStack<Name extends RouteName, Grouped extends RouteName = never>(
+  screens: Screens<Name>,
+  ...groups: ScreenGroup<Grouped>[]
+): ScreenStack<Name | Grouped> {
   return function ScreenStack() {
     return (
       <Stack.Navigator
@@ -32,7 +38,7 @@ export function createStack(screens: Screens, ...groups: ScreenGroup[]): Functio
   };
 }
 
-function toScreens(screens: Screens) {
+function toScreens<Name extends RouteName>(screens: Screens<Name>) {
   return Object.entries(screens).map(([name, getScreen]) => (
     <Stack.Screen key={name} name={name as RouteName} getComponent={getScreen as () => ComponentType} />
   ));

@@ -9,7 +9,11 @@ import { useRootStore } from "@/stores/RootStoreContext";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { pressBackKey } from "../../../testing/openTestPayments";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import type { ScreenStack } from "./createStack";
+import type { GroupOrderStack } from "./GroupOrderStack";
 import { Navigator } from "./Navigator";
+import type { RootStackNavigator } from "./RootStackNavigator";
+import type * as tabStacks from "./tabStacks";
 
 // The library's own stand-in never reports that a sheet has slid away, so a closed one would stay in sight.
 jest.mock("@gorhom/bottom-sheet", () => {
@@ -24,6 +28,10 @@ type Route = RouteName | SheetRouteName;
 /** Where the user ends up, unless that is the route itself, and a text that they read there. */
 type Outcome = { on?: Route; reads: string | RegExp };
 
+type Stack = typeof RootStackNavigator | typeof GroupOrderStack | (typeof tabStacks)[keyof typeof tabStacks];
+type HeldRoute = Stack extends ScreenStack<infer Name> ? Name : never;
+type RouteWithScreen = HeldRoute | SheetRouteName | `${string}Tab`;
+
 const HOME: Outcome = { on: "Home", reads: "Find your feed" };
 const MENU: Outcome = { on: "Menu", reads: "What's hot" };
 const ORDERS: Record<"guest" | "member", Outcome> = {
@@ -36,7 +44,11 @@ const SIGN_IN: Outcome = { on: "Login", reads: "Browse our menu" };
 const NOTIFICATIONS: Outcome = { on: "PushNotificationModal", reads: "Maybe later" };
 
 /** From Home, with no product opened and no order placed. A screen that goes back leaves the user on its tab. */
-const OUTCOMES: Record<Route, Outcome | { guest: Outcome; member: Outcome }> = {
+const OUTCOMES: {
+  [Name in Route]: Name extends RouteWithScreen
+    ? Outcome | { guest: Outcome; member: Outcome }
+    : "is in no navigator";
+} = {
   Home: HOME,
   HomeTab: HOME,
   Menu: MENU,
@@ -119,10 +131,9 @@ const OUTCOMES: Record<Route, Outcome | { guest: Outcome; member: Outcome }> = {
 
   Error: { reads: "We’ll be back soon!" },
   WebviewModal: HOME,
-  // These names have no screen.
-  PerksLogin: HOME,
-  ProductDetail: HOME,
-  SpinToWinInfo: HOME,
+  PerksLogin: "is in no navigator",
+  ProductDetail: "is in no navigator",
+  SpinToWinInfo: "is in no navigator",
 };
 
 const MISSING_VALUE = /undefined|\bnull\b|NaN|Invalid Date/;
@@ -163,7 +174,7 @@ test.each([
     await drawWithStores(stores, <ScreensWithPush />);
 
     for (const [route, row] of Object.entries(OUTCOMES)) {
-      const outcome = "reads" in row ? row : row[who];
+      const outcome = row === "is in no navigator" ? HOME : "reads" in row ? row : row[who];
       const sound = { route, on: outcome.on ?? route, isTextShown: true, missingValues: 0, spinners: 0 };
       await act(() => pushStandIn.open({ data: { route } }));
       await waitFor(() => expect({ route, ...describeScreen(outcome) }).toEqual(sound));
