@@ -4,12 +4,20 @@ import { useEffect, useRef } from "react";
 import { listenToLinks } from "@/services/links";
 import type { RootStore } from "@/stores/RootStore";
 import type { NavigationHandle } from "./navigationService";
+import type { RouteName, RouteParams } from "./routes";
 
 const ATTEMPTS = 3;
 const ATTEMPT_PAUSE_MS = 500;
 
-/** What a link can open: the first whose name its text contains. */
-const PLACES = ["Menu", "Join"] as const;
+type Query = Record<string, string | undefined>;
+type Stores = Pick<RootStore, "MemberStore" | "OrderStore">;
+type Open = <Name extends RouteName>(name: Name, params: RouteParams[Name]) => void;
+
+/** Where a link can lead. The first whose mark stands in the last part of its path counts: …/group-join?group=7f3a */
+const PLACES: { mark: RegExp; follow(open: Open, query: Query, stores: Stores): void | Promise<void> }[] = [
+  { mark: /menu/i, follow: (open) => open("Main", { screen: "MenuTab" }) },
+  { mark: /join/i, follow: followInvitation },
+];
 
 type NavigatorRef = { readonly current: NavigationHandle | null };
 type DeepLinkSetting = { Store: RootStore; navigatorRef: NavigatorRef; isAppInitialized: boolean };
@@ -40,32 +48,37 @@ export function useHandleDeepLink({ Store, navigatorRef, isAppInitialized }: Dee
 export async function handleDeepLinkUrl(
   navigatorRef: NavigatorRef,
   url: string,
-  { MemberStore, OrderStore }: Pick<RootStore, "MemberStore" | "OrderStore">,
+  stores: Stores,
 ): Promise<void> {
-  // Only the last part of the path counts: …/group-join?group=7f3a
-  const [segment = "", query = ""] = url.slice(url.lastIndexOf("/") + 1).split("?");
-  const text = segment.toUpperCase().replace("-", "");
-  const place = PLACES.find((name) => text.includes(name.toUpperCase()));
+  // The query of a campaign's link may hold a slash too.
+  const [path = "", query = ""] = url.split("?");
+  const lastPart = path.slice(path.lastIndexOf("/") + 1);
+  const place = PLACES.find(({ mark }) => mark.test(lastPart));
   if (!place) return;
 
   for (let attempt = 1; !navigatorRef.current; attempt++) {
     if (attempt === ATTEMPTS) return;
     await new Promise((resolve) => setTimeout(resolve, ATTEMPT_PAUSE_MS));
   }
-  const open = (name: string, params: object) =>
-    navigatorRef.current?.dispatch(CommonActions.navigate(name, params));
+  await place.follow(
+    (name, params) => navigatorRef.current?.dispatch(CommonActions.navigate(name, params)),
+    readQuery(query),
+    stores,
+  );
+}
 
-  if (place === "Menu") return open("Main", { screen: "MenuTab" });
+async function followInvitation(open: Open, invitation: Query, { MemberStore, OrderStore }: Stores) {
+  // Without a group it is about something else, such as joining Zesta-Perks.
+  if (!invitation.group) return;
   // The link opens no earlier, and a member may be signed out by then.
   await when(() => !OrderStore.needsScreen);
   await MemberStore.loadProfile();
-  const invitation = readQuery(query);
   if (MemberStore.isSignedIn) open("Join", invitation);
   else open("Login", { landingScreen: "Join", landingParams: invitation });
 }
 
 /** Values stay as the link writes them, percent signs and all. */
-function readQuery(query: string): Record<string, string | undefined> {
+function readQuery(query: string): Query {
   const pairs = query.split("&").map((piece) => piece.split("="));
   return Object.fromEntries(pairs.filter(([key]) => key).map(([key, value]) => [key, value]));
 }

@@ -91,6 +91,11 @@ test.each([
   { link: "https://ardel.test/menu", route: "Menu" },
   { link: "zeruzarev://menu-join", route: "Menu" },
   { link: "https://ardel.test/join-a-group?group=7%203a&src=qr=1&=x", route: "Join", params: invitation },
+  {
+    link: "https://ardel.test/join?group=club&utm_content=mail/top",
+    route: "Join",
+    params: { group: "club", utm_content: "mail/top" },
+  },
   { link: "https://ardel.test/order?menu=1", route: "More" },
   { link: "zeruzarev://?code=join", route: "More" },
 ])("a member on another tab follows $link to $route", async ({ link, route, params }) => {
@@ -123,11 +128,15 @@ test.each([
   expect(getLevels().at(-1)?.open).toEqual(["Menu"]);
 });
 
-test("a guest signs in before an invitation opens", async () => {
+test("a guest signs in before an invitation opens, which a link without a group is not", async () => {
   const { stores } = await openScreens();
+  const follow = (link: string) =>
+    act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores));
   await goTo("CartSheet");
-  const link = "https://ardel.test/group-join?group=7%203a&src=qr";
-  await act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores));
+  await follow("https://ardel.test/perks/join?src=mail");
+  expect(getCurrentRoute()).toBe("CartSheet");
+
+  await follow("https://ardel.test/group-join?group=7%203a&src=qr");
   expect(getCurrentRoute()).toBe("Login");
   expect(navigationService.getCurrentParams()).toEqual({ landingScreen: "Join", landingParams: invitation });
 });
