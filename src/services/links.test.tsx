@@ -12,6 +12,15 @@ test.each(["https://ardel.example/data:1", "tel:+61400000000", "mailto:care@arde
   },
 );
 
+test.each([
+  { typed: " https://ardel.example/new", url: "https://ardel.example/new" },
+  { typed: "www.ardel.example", url: "https://www.ardel.example" },
+  { typed: "ardel.example:8080/new", url: "https://ardel.example:8080/new" },
+])("$typed opens $url", async ({ typed, url }) => {
+  await openUrl(typed);
+  expect(openURL).toHaveBeenCalledWith(url);
+});
+
 test.each(["javascript:alert(1)", " Java\tScript:alert(1)", "data:text/html,<p>"])(
   "%j is refused",
   async (url) => {

@@ -8,8 +8,15 @@ const REFUSED_SCHEMES = ["javascript", "vbscript", "data", "blob"];
 /** The address that launched the app, and each that comes while it runs. Returns what ends the listening. */
 export const listenToLinks = links.listen;
 
-/** Hands an address to whatever the device opens it with: browser, dialler, mail. Rejects when it isn't opened. */
-export async function openUrl(url: string): Promise<void> {
+/** Such as "ardels.example/new". */
+const WITHOUT_SCHEME = /^([\w-]+\.)+[\w-]+(:\d+)?([/?#]|$)/;
+
+/**
+ * Hands an address to whatever the device opens it with: browser, dialler, mail. Rejects when it isn't opened.
+ * Marketing types some by hand: a blank before the address and a missing "https://" do no harm.
+ */
+export async function openUrl(typedUrl: string): Promise<void> {
+  const url = typedUrl.trim();
   // Browsers skip blanks and control characters in a scheme.
   const scheme =
     url
@@ -17,7 +24,7 @@ export async function openUrl(url: string): Promise<void> {
       .replace(/[^a-z:/]/g, "")
       .split(":", 1)[0] ?? "";
   if (REFUSED_SCHEMES.includes(scheme)) throw new Error(`A "${scheme}:" address is not opened`);
-  await links.open(url);
+  await links.open(WITHOUT_SCHEME.test(url) ? `https://${url}` : url);
 }
 
 /** For a press that waits for nothing: a failure is only logged. */

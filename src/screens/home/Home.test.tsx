@@ -79,6 +79,9 @@ test.each([
   { leads: { buttonLink: "Menu" }, route: "Menu", opened: [] },
   { leads: { buttonLink: "", link: "Offers" }, route: "Offers", opened: [] },
   { leads: { buttonLink: "https://example.com/win" }, route: "Home", opened: [["https://example.com/win"]] },
+  { leads: { buttonLink: "HTTPS://example.com" }, route: "Home", opened: [["HTTPS://example.com"]] },
+  { leads: { buttonLink: " example.com/win" }, route: "Home", opened: [["https://example.com/win"]] },
+  { leads: { buttonLink: " Offers " }, route: "Offers", opened: [] },
   { leads: {}, route: "Home", opened: [] },
 ])("a poster with $leads leaves the guest at $route", async ({ leads, route, opened }) => {
   const open = jest.spyOn(links, "open").mockResolvedValue();

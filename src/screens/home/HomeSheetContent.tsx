@@ -168,11 +168,12 @@ function Categories({ tiles, navigation }: Navigating & { tiles: readonly Catego
 function Posters({ posters, navigation }: Navigating & { posters: readonly Poster[] }) {
   async function follow({ header, buttonLink, buttonLinkParams }: Poster): Promise<void> {
     analytics.track(ANALYTICS_EVENTS.PROMO_CLICKED, { name: header, location: "Home - Latest + Limited" });
-    if (!buttonLink) return;
+    const target = buttonLink?.trim();
+    if (!target) return;
     try {
-      if (/^https?:\/\//.test(buttonLink)) await openUrl(buttonLink);
-      else
-        navigation.dispatch(CommonActions.navigate(...resolveNavigationArgs(buttonLink, buttonLinkParams)));
+      // No route has a dot or a colon in its name.
+      if (/[.:]/.test(target)) await openUrl(target);
+      else navigation.dispatch(CommonActions.navigate(...resolveNavigationArgs(target, buttonLinkParams)));
     } catch (error) {
       logger.error("Failed to navigate to promotion link", { error });
     }
