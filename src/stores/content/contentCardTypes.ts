@@ -4,9 +4,13 @@ import { isValidURL } from "./isValidURL";
 // The engagement service delivers every value as text.
 const text = string().strict().defined();
 const url = text.test({ message: "Must be a valid URL", skipAbsent: true, test: isValidURL });
-/** Between commas. A blank after a comma belongs to the entry. */
+/** Between commas, and perhaps blanks. */
 const list = array(text)
-  .transform((_value, original) => String(original).split(","))
+  .transform((_value, original) =>
+    String(original)
+      .split(",")
+      .map((entry) => entry.trim()),
+  )
   .defined();
 const flag = boolean()
   .transform((_value, original) => (original === "true" ? true : original === "false" ? false : undefined))

@@ -26,7 +26,7 @@ test.each([
   { type: "post-order-content", says: { order: "" }, means: { title: "While you wait", order: 0 } },
   { type: "post-order-content", says: { order: " 1.5e1 " }, means: { order: 15 } },
   { type: "menu-hero-image", says: { "keep-border": "false" }, means: { border: false } },
-  { type: "hot-picks", says: { products: "1, 2" }, means: { products: ["1", " 2"] } },
+  { type: "hot-picks", says: { products: "1, 2" }, means: { products: ["1", "2"] } },
   { type: "hot-picks", says: { products: "" }, means: { products: [""] } },
   { type: "hot-picks", says: { season: "summer" }, means: { season: "summer", device: "app" } },
   { type: "hero-banner", says: { cta: "Go", "cta-link": "" }, means: { buttonLink: "" } },
