@@ -88,7 +88,10 @@ function createApiSchema() {
 function guard(field: GraphQLField<unknown, Context>): void {
   const [, endpoint] = /Endpoint: (public|private|either)/.exec(field.description ?? "") ?? [];
   const { resolve } = field;
-  if (!endpoint) throw new Error(`The schema names no endpoint for ${field.name}`);
+  if (!endpoint) {
+    const endings = '"Endpoint: public.", "Endpoint: private." or "Endpoint: either."';
+    throw new Error(`In schema.graphql the description of ${field.name} has to end with ${endings}`);
+  }
   field.resolve = (source, args, context, info) => {
     const mustSignIn = context.endpoint === "private" || endpoint === "private";
     if (mustSignIn && !context.member) throw refuse("Please sign in again.", "UNAUTHENTICATED");
