@@ -1,6 +1,6 @@
 import { autorun } from "mobx";
 import { destroy, toGenerator, types } from "mobx-state-tree";
-import { endFlows, keepChange, loadFlow, storeFlow } from "./storeFlow";
+import { askFlow, endFlows, keepChange, loadFlow, storeFlow } from "./storeFlow";
 
 const List = types.model({ names: types.frozen<string[]>([]), finished: 0 }).actions((self) => {
   function* take(answer: Promise<string[]>) {
@@ -12,8 +12,15 @@ const List = types.model({ names: types.frozen<string[]>([]), finished: 0 }).act
     }
   }
   return {
-    load: loadFlow(self, take),
+    load: loadFlow(self, function* (answer: Promise<string[]>) {
+      yield* take(answer);
+    }),
     send: storeFlow(self, take),
+    ask: askFlow(self, function* (isNewest, answer: Promise<string[]>) {
+      const names = yield* toGenerator(answer);
+      if (isNewest()) self.names = names;
+      return names;
+    }),
     add(name: string): void {
       keepChange(self, () => {
         self.names = [...new Set([...self.names, name])];
@@ -39,15 +46,28 @@ test.each([
   { older: ["old"], comes: "first" },
   { older: ["old"], comes: "last" },
   { older: new Error("Down"), comes: "first" },
-])("only the newest load counts when $older comes $comes, and both callers get it", async (row) => {
+])("only the newest load counts when $older comes $comes, and both callers wait for it", async (row) => {
   const list = List.create();
   const [older, newer] = [anAnswer(row.older), anAnswer(["new"])];
-  const loads = Promise.all([list.load(older.promise), list.load(newer.promise)]);
+  const loads = Promise.all([older, newer].map(({ promise }) => list.load(promise).then(() => list.names)));
   for (const answer of row.comes === "first" ? [older, newer] : [newer, older]) await answer.arrive();
 
   expect(await loads).toEqual([["new"], ["new"]]);
   expect(list).toMatchObject({ names: ["new"], finished: 1 });
 });
+
+test.each(["first", "last"])(
+  "each question gets its answer, and only the newest's is kept when the old comes %s",
+  async (comes) => {
+    const list = List.create();
+    const [older, newer] = [anAnswer(["old"]), anAnswer(["new"])];
+    const answers = Promise.all([list.ask(older.promise), list.ask(newer.promise)]);
+    for (const answer of comes === "first" ? [older, newer] : [newer, older]) await answer.arrive();
+
+    expect(await answers).toEqual([["old"], ["new"]]);
+    expect(list.names).toEqual(["new"]);
+  },
+);
 
 test("each run of a store flow counts, and its failure reaches its caller", async () => {
   const list = List.create();

@@ -24,8 +24,17 @@ export function storeFlow<Args extends unknown[], Result, Next>(
 
 /**
  * `storeFlow` of which only the newest run counts. It ends the one before, whose caller waits for the newest and gets
- * what that gives.
+ * what that gives. With an argument that might be the answer to another question: such a load gives nothing, and whoever
+ * waits for it reads the store.
  */
+export function loadFlow<Args extends unknown[], Next>(
+  store: IAnyStateTreeNode,
+  generate: (...args: Args) => Steps<void, Next>,
+): (...args: Args) => Promise<void>;
+export function loadFlow<Result, Next>(
+  store: IAnyStateTreeNode,
+  generate: () => Steps<Result, Next>,
+): () => Promise<Result | undefined>;
 export function loadFlow<Args extends unknown[], Result, Next>(
   store: IAnyStateTreeNode,
   generate: (...args: Args) => Steps<Result, Next>,
@@ -37,6 +46,21 @@ export function loadFlow<Args extends unknown[], Result, Next>(
     older?.end(newest.outcome);
     return newest.outcome;
   };
+}
+
+/**
+ * `storeFlow` whose callers each hear what became of their own question, though only the newest run may write: after a
+ * wait it asks `isNewest` first.
+ */
+export function askFlow<Args extends unknown[], Result, Next>(
+  store: IAnyStateTreeNode,
+  generate: (isNewest: () => boolean, ...args: Args) => Steps<Result, Next>,
+): (...args: Args) => Promise<Result | undefined> {
+  let asked = 0;
+  return storeFlow(store, (...args) => {
+    const number = ++asked;
+    return generate(() => number === asked, ...args);
+  });
 }
 
 /**

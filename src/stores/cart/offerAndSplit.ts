@@ -112,13 +112,13 @@ export const offerAndSplit = (self: CartViews) => {
     },
     /** Asks anew for the chosen cards: a gift card may have been used elsewhere, and a stored one removed. Never fails. */
     async refreshCards(): Promise<void> {
-      const { giftCard, paymentMethod } = self.payment;
+      const { paymentMethod } = self.payment;
       const { OrderingContextStore, PaymentStore } = getRoot<RootStore>(self);
       const { restaurantId } = OrderingContextStore;
       await Promise.all([
         paymentMethod && restaurantId && PaymentStore.loadPaymentMethods({ restaurantId }),
         // Where nobody can tell, the server decides when the order comes.
-        giftCard && self.payment.setGiftCard(giftCard.cardNumber, giftCard.verificationCode).catch(() => {}),
+        self.payment.refreshGiftCard().catch(() => {}),
       ]);
     },
     /** Pays with this stored card or the entered one, or no longer if it did. */

@@ -13,7 +13,7 @@ import type { SubCart } from "../lines/SubCart";
 import { Result } from "../ordering/Result";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
-import { loadFlow, storeFlow } from "../storeFlow";
+import { askFlow, storeFlow } from "../storeFlow";
 import { withinTimeLimit } from "../withinTimeLimit";
 import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
 import { GroupOrderFields } from "./GroupOrderFields";
@@ -144,7 +144,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       }),
 
       /** One run of `loadInvite`. */
-      requestInvite: loadFlow(self, function* (id: string) {
+      requestInvite: askFlow(self, function* (isNewest, id: string) {
         const { logger } = getEnv<StoreEnvironment>(self);
         const refuse = (error: string) => refuseInvite(self, id, error);
         self.loading = true;
@@ -162,13 +162,13 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
             return { error };
           }
           self.handedInTo ??= yield* toGenerator(keptHandIn.read(self));
-          self.invite = { group };
+          if (isNewest()) self.invite = { group };
           return {};
         } catch (error) {
           logger.error(CANNOT_LOAD_GROUP, { error });
           return { error: CANNOT_LOAD_GROUP };
         } finally {
-          self.loading = false;
+          if (isNewest()) self.loading = false;
         }
       }),
 

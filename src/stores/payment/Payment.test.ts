@@ -39,6 +39,30 @@ test("the gift card that was looked up last pays, and none that was looked up fo
   expect(await lookUpDuring(stores.clearSessionData)).toBeUndefined();
 });
 
+test.each([
+  { second: "ARD1000001", code: "1111", pays: "ARD1000001" },
+  // It is empty.
+  { second: "ARD1000003", code: "3333", pays: "ARD1000002" },
+])("while the first gift card's balance is asked for, $second is added and $pays pays", async (row) => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const { CartStore } = stores;
+  const { payment } = CartStore;
+  await payment.setGiftCard("ARD1000002", "2222");
+  const first = payment.giftCard;
+  const answer = server.holdNext("getGiftCard");
+  const added = payment.setGiftCard(row.second, row.code);
+  await answer.asked;
+  server.world.giftCards.find(({ cardNumber }) => cardNumber === "ARD1000002")!.balance = 5_00;
+  await CartStore.refreshCards();
+  expect(payment.giftCard?.balance).toBe(5);
+  answer.release();
+
+  expect(await added).toBe(true);
+  expect(payment.giftCard?.cardNumber).toBe(row.pays);
+  // So the form sees whether its card was taken.
+  expect(payment.giftCard === first).toBe(row.pays === "ARD1000002");
+});
+
 test("a gift card can be checked without paying with it", async () => {
   const { payment } = (await openTestApp({ member: "mia@example.com" })).stores.CartStore;
   expect(await payment.checkGiftCard("ARD1000002", "2222")).toMatchObject({ success: true, balance: 10 });

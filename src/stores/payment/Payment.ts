@@ -1,10 +1,10 @@
-import { getEnv, type Instance, type SnapshotIn, toGenerator, types } from "mobx-state-tree";
+import { applySnapshot, getEnv, type Instance, type SnapshotIn, toGenerator, types } from "mobx-state-tree";
 import { DATE_TIME_FORMATS } from "@/constants";
 import { priceFormatter } from "@/formatters";
 import { dayjs } from "@/time/dayjs";
 import { minuteNow } from "@/time/minuteNow";
 import type { StoreEnvironment } from "../environment";
-import { loadFlow } from "../storeFlow";
+import { askFlow, loadFlow } from "../storeFlow";
 import { getGiftCard } from "./getGiftCard";
 
 export const INVALID_GIFT_CARD =
@@ -148,13 +148,23 @@ export const Payment = types
      * number and code match no card; fails when nobody could tell. Undefined when the cart was cleared or ordered
      * meanwhile.
      */
-    setGiftCard: loadFlow(self, function* (cardNumber: string, verificationCode: string) {
+    setGiftCard: askFlow(self, function* (isNewest, cardNumber: string, verificationCode: string) {
       const found = yield* toGenerator(lookUpGiftCard(getEnv(self), cardNumber, verificationCode));
       if (!found) return false;
       const giftCard = GiftCard.create(found);
       const isSame = giftCard.cardNumber === self.giftCard?.cardNumber;
-      if (isSame || giftCard.canPay || !self.giftCard?.canPay) self.giftCard = giftCard;
+      const isBetter = isSame || giftCard.canPay || !self.giftCard?.canPay;
+      if (isNewest() && isBetter) self.giftCard = giftCard;
       return true;
+    }),
+    /** It may have been used elsewhere. One that takes its place meanwhile stays. Fails when nobody could tell. */
+    refreshGiftCard: loadFlow(self, function* () {
+      const { giftCard } = self;
+      if (!giftCard) return;
+      const { cardNumber, verificationCode } = giftCard;
+      const found = yield* toGenerator(lookUpGiftCard(getEnv(self), cardNumber, verificationCode));
+      // The same object, by which the form of a second card sees that the first was kept.
+      if (found && self.giftCard === giftCard) applySnapshot(giftCard, found);
     }),
     /** Keeps nothing. Fails when nobody could tell. */
     async checkGiftCard(cardNumber: string, verificationCode: string) {

@@ -4,7 +4,7 @@ import { MAX_LOCATION_DISTANCE } from "@/constants";
 import type { ApiClient } from "@/services/api/client";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { loadFlow } from "../storeFlow";
+import { loadFlow, storeFlow } from "../storeFlow";
 import type { Position } from "./distanceBetween";
 import { Restaurant } from "./Restaurant";
 import { isRestaurantRecord, type RestaurantRecord } from "./RestaurantRecord";
@@ -124,7 +124,7 @@ export const RestaurantStore = types
       }),
 
       /** Resolves to the nearest one as the server sees it, with less than a `Restaurant` knows. */
-      loadClosestRestaurants: loadFlow(self, function* ({ latitude, longitude }: Position) {
+      loadClosestRestaurants: storeFlow(self, function* ({ latitude, longitude }: Position) {
         return yield* load("Failed to fetch closest restaurant", async (client) => {
           const variables = { latitude, longitude };
           const { data } = await client.query({ query: GET_NEARBY_RESTAURANTS, variables });
