@@ -65,6 +65,21 @@ test("a member whose profile never came keeps their cart, as a guest does", asyn
   expect(stores.AlertsStore.current?.body).toBe("Please sign in again.");
 });
 
+test("the delivery of such a member gets its fee back at once", async () => {
+  const { addLine, changeSettings, server, stores } = await openTestOrder();
+  const { CartStore, DeliveryStore, OrderStore } = stores;
+  await stores.RestaurantStore.loadRestaurants();
+  const mia = server.world.members.find(({ givenName }) => givenName === "Mia");
+  await DeliveryStore.setDeliveryAddress(mia!.addresses[0]!);
+  await changeSettings({ orderType: "DELIVERY" });
+  addLine("1000901");
+  await when(() => CartStore.allowCheckout);
+  stores.loseSession();
+
+  await when(() => CartStore.allowCheckout, { timeout: 3_000 });
+  expect(OrderStore.formattedDeliveryCost).toBe("$4.95");
+});
+
 test("a delivery comes back with its address, and asks for its fee anew", async () => {
   const { CartStore, changeSettings, mia, OrderStore, stores } = await openTestCheckout();
   await stores.DeliveryStore.setDeliveryAddress({ ...mia.addresses[0]!, unit: "12" });

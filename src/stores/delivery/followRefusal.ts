@@ -20,7 +20,10 @@ export function followRefusal(delivery: Delivery): () => void {
     },
     (isWaiting) => {
       clearInterval(timer);
-      if (isWaiting) timer = setInterval(delivery.refreshDeliveryEstimate, RETRY_INTERVAL);
+      if (!isWaiting) return;
+      // An order that was put back comes without an answer.
+      if (!delivery.deliverability) delivery.refreshDeliveryEstimate();
+      timer = setInterval(delivery.refreshDeliveryEstimate, RETRY_INTERVAL);
     },
   );
   return () => {
