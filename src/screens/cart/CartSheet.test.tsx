@@ -139,6 +139,39 @@ test("a checkout without a connection says so until a new try gets through", asy
   expect(screen.queryByText("Connection error", { includeHiddenElements: true })).toBeNull();
 });
 
+describe("a press on Checkout just as a check begins", () => {
+  const soldOut: Answer = { errors: [{ message: "No more chips" }] };
+
+  /** Before the button is drawn anew. */
+  async function pressAsCheckBegins({ CartStore }: Order): Promise<void> {
+    const button = screen.getByRole("button", { name: "Checkout", disabled: false });
+    await act(async () => {
+      CartStore.validateOrder();
+      await fireEvent.press(button);
+    });
+  }
+
+  test("leads to the payment, though the last attempt to order was refused", async () => {
+    const order = await openCart();
+    outlastApproval();
+    // A refused hand-in leaves the cart so until the next check has ended.
+    await act(() => order.CartStore.setErrorMessage("Too late"));
+    await pressAsCheckBegins(order);
+    expect(await screen.findByText("Payment Method")).toBeOnTheScreen();
+  });
+
+  test("leads nowhere when that check refuses the order, which was fine before, and says why", async () => {
+    const order = await openCart();
+    outlastApproval();
+    // It is asked once more for the press itself.
+    for (let check = 0; check < 2; check += 1) order.server.answerNext("ValidateOrder", soldOut);
+    await pressAsCheckBegins(order);
+    await screen.findByText("No more chips");
+    await waitFor(() => expect(order.server.received("ValidateOrder")).toHaveLength(3));
+    expect(screen.queryByText("Payment Method")).toBeNull();
+  });
+});
+
 test("breakfast that ended in the open cart is taken out before the payment, not after it", async () => {
   const order = await openOrder({ now: "2026-03-05T10:59:00+11:00" });
   order.addLine(EGG_ROLL);

@@ -7,6 +7,7 @@ import type { ScreenProps } from "@/navigation/routes";
 import { logger } from "@/services/logger";
 import type { Extras } from "@/stores/cart/orderDetails";
 import { useRootStore } from "@/stores/RootStoreContext";
+import { waitBriefly } from "@/stores/withinTimeLimit";
 import { useConfirmation } from "../orderConfirmation/useConfirmation";
 import { useCartSheet } from "./useCartSheet";
 import { useLastLookAtGroup } from "./useLastLookAtGroup";
@@ -31,14 +32,14 @@ export function useCheckout(extras: Extras) {
     CartStore.setAddCutleryAndSauces(extras);
     if (MemberStore.isAwaited) {
       setIsLoadingAccount(true);
-      await MemberStore.loadProfile();
+      await waitBriefly(MemberStore.loadProfile());
       setIsLoadingAccount(false);
     }
-    const { error } = await CartStore.validateOrder();
+    const isSound = await CartStore.checkForCheckout();
     // Meanwhile the guest may have cleared or closed the cart, or opened its settings.
     if (CartStore.isEmpty || !parentNavigation.isFocused()) return;
 
-    if (error) {
+    if (!isSound) {
       // What is wrong stands at the top.
       scroll?.scrollToOffset(0);
     } else if (GroupOrderStore.isGroupInvitee) {

@@ -1,4 +1,3 @@
-import { when } from "mobx";
 import { showSystemAlert } from "@/services/systemAlert";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useCartSheet } from "./useCartSheet";
@@ -8,13 +7,11 @@ import { useCartSheet } from "./useCartSheet";
  * whether the host goes on to pay; where not, they have been told why.
  */
 export function useLastLookAtGroup(): () => Promise<boolean> {
-  const { CartStore, GroupOrderStore } = useRootStore();
+  const { GroupOrderStore } = useRootStore();
   const { parentNavigation } = useCartSheet();
 
   return async () => {
     const outcome = await GroupOrderStore.lookOnceMore();
-    // A check of the order that began meanwhile would keep the checkout from making its own.
-    await when(() => !CartStore.loading);
     if (outcome === "grown" || !parentNavigation.isFocused()) return false;
     return outcome === "complete" || askToGoOn();
   };

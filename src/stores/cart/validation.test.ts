@@ -236,6 +236,19 @@ describe("by itself, the cart", () => {
     expect(getTexts()).toEqual(["We take no more orders today"]);
   });
 
+  test("takes a silence of half a minute for a broken connection, and whoever waits goes on", async () => {
+    const { addLine, CartStore, server } = await openOrder();
+    addLine(chips);
+    jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+    const surcharges = server.holdNext("CalculateSurcharges");
+    const isSound = CartStore.checkForCheckout();
+    await surcharges.asked;
+    jest.advanceTimersByTime(30_000);
+    expect(await isSound).toBe(false);
+    expect(CartStore).toMatchObject({ hasNetworkError: true, loading: false });
+    jest.useRealTimers();
+  });
+
   test("checks again what changed during a check", async () => {
     const { addLine, CartStore, getTexts, server } = await openOrder();
     const soldOut = addLine(chips);

@@ -10,6 +10,7 @@ import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { OrderItem } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
 import { endFlows, storeFlow } from "../storeFlow";
+import { withinTimeLimit } from "../withinTimeLimit";
 import { buildValidationError } from "./buildValidationError";
 import type { CartViews } from "./CartViews";
 import { calculateSurcharges } from "./calculateSurcharges";
@@ -22,6 +23,9 @@ import type { ValidationErrorSnapshot } from "./ValidationError";
 
 /** The server checks the order once more when it is placed. */
 const APPROVAL_LIFETIME = 30_000;
+
+/** A longer silence counts as a broken connection, and the cart says so. */
+const ANSWER_LIMIT_MS = 30_000;
 
 const TOO_SOON =
   "Unfortunately, the restaurant will not be able to complete this order by the requested time. Please allow more time for this order.";
@@ -169,11 +173,14 @@ export const validation = (self: Self) => {
     self.isBeingChecked = true;
     try {
       const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getMemberClient());
-      const ask = (input: OrderInput) => client.query({ query: VALIDATE_ORDER, variables: { input } });
+      const ask = (input: OrderInput) =>
+        withinTimeLimit(client.query({ query: VALIDATE_ORDER, variables: { input } }), ANSWER_LIMIT_MS);
       // The surcharges are mostly those of the last check: both questions go out together.
       const early = ask(order);
       early.catch(() => {});
-      const surcharges = yield* toGenerator(calculateSurcharges({ client, input: surchargesInput }));
+      const surcharges = yield* toGenerator(
+        withinTimeLimit(calculateSurcharges({ client, input: surchargesInput }), ANSWER_LIMIT_MS),
+      );
       if (!surcharges.every((surcharge) => Surcharge.is(surcharge))) throw new Error("Unknown surcharge");
       applySnapshot(self.surcharges, surcharges);
 
@@ -209,6 +216,18 @@ export const validation = (self: Self) => {
     else if (isComplete) yield checkWithServer();
     self.lastChecked = Date.now();
     return getVerdict();
+  });
+
+  /** What is known may be of an older order, and so may a running check. */
+  const checkForCheckout: () => Promise<boolean> = flow(function* () {
+    const { MenuStore, OrderStore } = getStores();
+    let verdict: Verdict;
+    do {
+      yield when((): boolean => !self.loading && (self.isInSyncWithMenu || !MenuStore.loading));
+      // Whatever has waited for the same moment may have begun the next check.
+      verdict = yield* toGenerator(validateOrder());
+    } while (verdict.loading);
+    return self.isInSyncWithMenu && !self.hasNetworkError && OrderStore.allErrors.length === 0;
   });
 
   const validateOrderIfOrderItems = flow(function* () {
@@ -252,6 +271,8 @@ export const validation = (self: Self) => {
     },
     /** While another one runs it answers at once, with what is known so far. */
     validateOrder,
+    /** Whether the order, as it is now, may be paid or handed in. If not, the cart shows why. */
+    checkForCheckout,
 
     /** For each change of the order: it waits for a running check, which may have missed the change. */
     validateOrderIfOrderItems,

@@ -341,6 +341,18 @@ describe("an order", () => {
     await when(() => CartStore.allowCheckout);
   });
 
+  test("doesn't wait on and on for a server that is silent, and says so", async () => {
+    const { CartStore, delivery, line, server, stores } = await openOrder("DELIVERY");
+    await when(() => CartStore.allowCheckout);
+    jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
+    const question = server.holdNext("DeliveryEstimate");
+    CartStore.incrementOrderItem(line);
+    await question.asked;
+    jest.advanceTimersByTime(20_000);
+    await when(() => !delivery.loading);
+    expect(stores.OrderStore.allErrors).toMatchObject([{ heading: "Unable to get estimate" }]);
+  });
+
   test("doesn't wait for a restaurant that has closed when another one delivers", async () => {
     const { CartStore, delivery, line, server } = await openOrder("DELIVERY");
     await when(() => CartStore.allowCheckout);

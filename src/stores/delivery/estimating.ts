@@ -5,6 +5,7 @@ import { isRecent } from "@/time/dateTime";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { loadFlow } from "../storeFlow";
+import { withinTimeLimit } from "../withinTimeLimit";
 import type { DeliveryAddress } from "./DeliveryAddress";
 import { type DeliveryEstimate, toDeliveryEstimate } from "./DeliveryEstimate";
 import type { DeliveryFields } from "./DeliveryFields";
@@ -20,6 +21,9 @@ const ESTIMATE_LIFETIME = 5 * MINUTE;
 
 /** Whoever asks for a refresh right after a refusal, or a failed check of the cart, gets no other answer. */
 const REFUSAL_LIFETIME = 2_000;
+
+/** Nobody waits longer for one. */
+const ANSWER_LIMIT = 20_000;
 
 /** One that takes longer is lost: the phone may have slept over it. */
 const LONGEST_ANSWER = 30_000;
@@ -55,7 +59,7 @@ export const estimating = (self: DeliveryFields) => {
       orderType: isCatering ? ORDER_TYPES.CATERING_DELIVERY : undefined,
     };
     const client = await getEnv<StoreEnvironment>(self).getApiClient();
-    const answer = await getDeliveryEstimate({ client, ...order });
+    const answer = await withinTimeLimit(getDeliveryEstimate({ client, ...order }), ANSWER_LIMIT);
     if ("error" in answer) throw answer.error;
     return answer.data.map((record) => toDeliveryEstimate(record, RestaurantStore));
   }
