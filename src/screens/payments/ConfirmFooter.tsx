@@ -27,6 +27,7 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
   const { hasSettled, unsettle } = useSettling(amount);
   const obstacle = describeObstacle(CartStore);
   const { isSubmitting } = OrderStore;
+  const busyText = isSubmitting ? "Submitting..." : describeCheck(CartStore);
 
   function handlePress(): void {
     // Opening a wallet changes no status, and a double tap would open it twice.
@@ -54,8 +55,8 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
         disabled={isSubmitting || !CartStore.isReadyToPay}
         fullWidth
         inert={!hasSettled}
-        loading={isSubmitting || CartStore.isPaymentBeingChecked}
-        loadingText={isSubmitting ? "Submitting..." : "Checking payment method..."}
+        loading={!!busyText}
+        loadingText={busyText}
         onPress={handlePress}
         testID="confirm-button"
       >
@@ -64,6 +65,11 @@ export const ConfirmFooter = observer(function ConfirmFooter({ onConfirm }: { on
     </ModalSheetStickyFooter>
   );
 });
+
+function describeCheck(cart: CartStore): string | undefined {
+  if (cart.isPaymentBeingChecked) return "Checking payment method...";
+  return cart.isPriceBeingChecked ? "Checking your total..." : undefined;
+}
 
 /** Why the chosen payment can't be confirmed. */
 function describeObstacle(cart: CartStore): string | undefined {

@@ -503,6 +503,22 @@ describe("while the order is checked again", () => {
     expect(mia.orders).toHaveLength(1);
   });
 
+  test("Confirm waits for a new price, where the surcharge of a holiday changes with it", async () => {
+    const { chips, mia, server, stores } = await openTestPayments({ restaurantId: "145" });
+    await choose(/Ending 1111/);
+    await waitFor(() => expect(confirmButton()).toBeEnabled());
+    const surcharges = server.holdNext("CalculateSurcharges");
+    await act(() => stores.CartStore.decrementOrderItem(chips));
+    await act(() => surcharges.asked);
+    expect(confirmButton()).toBeDisabled();
+    expect(confirmButton()).toHaveTextContent("Checking your total...");
+    surcharges.release();
+    await pressButton("Confirm");
+    await findConfirmation();
+    // 15% on $22.35
+    expect(mia.orders[0]?.orderTotal).toBe(25.7);
+  });
+
   test("an open payment step can be cancelled, for the check waits", async () => {
     const { server, stores } = await openTestPayments();
     await choose(/Paypal/);

@@ -35,6 +35,8 @@ const orderFields = {
   /** The guest has seen what else there is to order. */
   upsellModalShown: false,
   surcharges: types.array(Surcharge),
+  /** The order's price from which they were worked out. */
+  surchargedCents: types.maybe(types.number),
   /** When the steps to the purchase were taken, in milliseconds. */
   funnelTimestamps: types.optional(types.frozen<Readonly<Partial<Record<FunnelStep, number>>>>(), {}),
 

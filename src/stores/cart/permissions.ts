@@ -30,6 +30,12 @@ export const permissions = (self: Self) => {
     return isRestaurantReady() && getRoot<RootStore>(self).OrderStore.allErrors.length === 0;
   }
 
+  /** On a holiday a new price has a new surcharge. If nobody can tell it, the server decides when the order comes. */
+  function isSurchargeOutdated(): boolean {
+    if (self.surcharges.length === 0 || self.hasNetworkError) return false;
+    return self.surchargedCents !== getRoot<RootStore>(self).OrderStore.subtotalWithDelivery.cents;
+  }
+
   /** Any other type takes what points and gift card leave. Without one they have to cover everything. */
   function getUncoveredCents(): number {
     const takesRest = (type: PaymentType) => type !== LOYALTY && type !== GIFT_CARD;
@@ -76,9 +82,16 @@ export const permissions = (self: Self) => {
     get isPaymentBeingChecked(): boolean {
       return isPaymentBeingChecked();
     },
-    /** With the payment as it is chosen. A running check needn't be waited for: the server checks what it is sent. */
+    /** The guest has yet to see what they will pay. */
+    get isPriceBeingChecked(): boolean {
+      return isOrderSound() && isSurchargeOutdated();
+    },
+    /**
+     * With the payment as it is chosen. A running check is only waited for where it may change the price: the server
+     * checks what it is sent.
+     */
     get isReadyToPay(): boolean {
-      return isOrderSound() && isPaymentComplete();
+      return isOrderSound() && !isSurchargeOutdated() && isPaymentComplete();
     },
     /** And no check is running. */
     get allowCreateOrder(): boolean {

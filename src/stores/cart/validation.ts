@@ -183,6 +183,7 @@ export const validation = (self: Self) => {
       );
       if (!surcharges.every((surcharge) => Surcharge.is(surcharge))) throw new Error("Unknown surcharge");
       applySnapshot(self.surcharges, surcharges);
+      self.surchargedCents = surchargesInput.orderTotal;
 
       const input = buildInput(self.toValidateOrderInput);
       if (!input) return;
