@@ -1,6 +1,7 @@
 import { createContext, type RefObject, useMemo, useRef } from "react";
 import type { ScrollView, ScrollViewProps } from "react-native";
 import Animated from "react-native-reanimated";
+import { ROOM_ABOVE_FOOTER } from "@/components/ui/ModalSheet/constants";
 import { KeyboardScrollView } from "./KeyboardScrollView";
 
 /** The scroll view that a field stands in. */
@@ -12,8 +13,10 @@ export const FormScrollContext = createContext<{
 export type FormScrollViewProps = Omit<ScrollViewProps, "scrollViewRef"> & {
   /** Keeps the focused field above the keyboard. */
   isKeyboardAware?: boolean;
-  /** The room between that field and the keyboard. */
+  /** The room between that field and the keyboard, at least. */
   bottomOffset?: number;
+  /** Of a footer that rides on the keyboard, as it is measured. */
+  footerHeight?: number;
   /** How much of the top a floating header covers. */
   headerHeight?: number;
   scrollViewRef?: RefObject<ScrollView | null>;
@@ -23,6 +26,7 @@ export type FormScrollViewProps = Omit<ScrollViewProps, "scrollViewRef"> & {
 export function FormScrollView({
   isKeyboardAware = true,
   bottomOffset = 75,
+  footerHeight = 0,
   headerHeight = 0,
   scrollViewRef: givenRef,
   ...props
@@ -40,7 +44,10 @@ export function FormScrollView({
   return (
     <FormScrollContext value={scroller}>
       {isKeyboardAware ? (
-        <KeyboardScrollView bottomOffset={bottomOffset} {...scrollViewProps} />
+        <KeyboardScrollView
+          bottomOffset={Math.max(bottomOffset, footerHeight + ROOM_ABOVE_FOOTER)}
+          {...scrollViewProps}
+        />
       ) : (
         <Animated.ScrollView {...scrollViewProps} />
       )}

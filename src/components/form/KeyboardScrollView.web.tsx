@@ -8,6 +8,9 @@ type KeyboardScrollViewProps = ScrollViewProps & { bottomOffset: number; ref?: R
 export function KeyboardScrollView({ bottomOffset, ref, ...props }: KeyboardScrollViewProps) {
   const scrollViewRef = useAnimatedRef<ScrollView>();
   useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => scrollViewRef.current);
-  useEffect(() => keepFocusedFieldInView(scrollViewRef.current, bottomOffset), [scrollViewRef, bottomOffset]);
+  useEffect(
+    () => keepFocusedFieldInView(scrollViewRef.current, () => bottomOffset),
+    [scrollViewRef, bottomOffset],
+  );
   return <Animated.ScrollView {...props} ref={scrollViewRef} />;
 }

@@ -64,7 +64,7 @@ export const CartScreen = observer(function CartScreen() {
     <>
       {/* A group's guest sends their order from here: what is on its way can't be changed. */}
       <View className="flex-1" pointerEvents={OrderStore.isSubmitting ? "none" : "auto"}>
-        <ModalSheetScrollView bottomOffset={footerHeight} keyboardAware>
+        <ModalSheetScrollView keyboardAware>
           {header}
           <View className="container gap-4">
             <CartErrors />

@@ -115,7 +115,7 @@ const PreferencesForm = observer(function PreferencesForm({ profile, onClose }: 
           </Text>
         </View>
       </MoreNavigationScreenLayout>
-      <FloatingFooter className="gap-3 bg-warm-white-2">
+      <FloatingFooter>
         {/* Beside the button: on a small phone the end of the page is out of sight. */}
         {hasFailed && (
           <Alert

@@ -16,7 +16,7 @@ export function GroupOrderSetupContent() {
   const footerHeight = getFooterSpacerHeight(useSafeAreaInsets().bottom);
   return (
     <>
-      <ModalSheetScrollView bottomOffset={ABOVE_KEYBOARD} keyboardAware>
+      <ModalSheetScrollView keyboardAware>
         <GroupSetupForm
           indentsName
           picture={hero}

@@ -6,6 +6,7 @@ import { useSchema } from "@/components/form/useSchema";
 import { FormstateCheckbox, FormstateText } from "@/components/legacy";
 import { Button, FloatingFooter, getFooterSpacerHeight, Text } from "@/components/ui";
 import { ANALYTICS_EVENTS, MARKET, PLATFORMS } from "@/constants";
+import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import { analytics } from "@/services/analytics";
 import { getErrorMessage } from "@/services/api/ApiError";
 import { openWebSite } from "@/services/links";
@@ -40,10 +41,8 @@ export function AccountCreateContent({ navigation, route }: FlowScreenProps<"Acc
   const { executeRecaptcha } = useRecaptcha();
   const tellFailure = useFailureNotice();
   const market = useMarket();
-  const footerHeight = getFooterSpacerHeight(useSafeAreaInsets().bottom, {
-    buttonHeight: 56,
-    extraGap: 16,
-  });
+  const [footerHeight, measureFooter] = useMeasuredHeight();
+  const footerSpace = getFooterSpacerHeight(useSafeAreaInsets().bottom, { buttonHeight: 56, extraGap: 16 });
 
   const form = useSchemaForm({
     schema: useSchema("signUp"),
@@ -74,7 +73,7 @@ export function AccountCreateContent({ navigation, route }: FlowScreenProps<"Acc
 
   return (
     <Form form={form}>
-      <LoginFlowScrollView>
+      <LoginFlowScrollView footerHeight={footerHeight}>
         <FlowHeading>Create a Zesta-Perks account</FlowHeading>
         <FormstateText autoCapitalize="words" label="First Name" name="givenName" required />
         <FormstateText autoCapitalize="words" label="Last Name" name="familyName" required />
@@ -97,9 +96,9 @@ export function AccountCreateContent({ navigation, route }: FlowScreenProps<"Acc
           <ConsentLabel />
         </FormstateCheckbox>
         <FormErrorText />
-        <View className="mt-2" style={{ height: footerHeight - END_SPACE }} />
+        <View className="mt-2" style={{ height: footerSpace - END_SPACE }} />
       </LoginFlowScrollView>
-      <FloatingFooter className="bg-warm-white-1">
+      <FloatingFooter className="bg-warm-white-1" onLayout={measureFooter}>
         <CreateButton />
       </FloatingFooter>
     </Form>

@@ -2,12 +2,17 @@ import type { ReactNode, RefObject } from "react";
 import { type ScrollView, View } from "react-native";
 import { FormScrollView } from "@/components/form";
 
-type LoginFlowScrollViewProps = { children: ReactNode; ref?: RefObject<ScrollView | null> };
+type LoginFlowScrollViewProps = {
+  children: ReactNode;
+  footerHeight?: number;
+  ref?: RefObject<ScrollView | null>;
+};
 
-export function LoginFlowScrollView({ children, ref }: LoginFlowScrollViewProps) {
+export function LoginFlowScrollView({ children, footerHeight, ref }: LoginFlowScrollViewProps) {
   return (
     <FormScrollView
       contentContainerStyle={{ flexGrow: 1 }}
+      footerHeight={footerHeight}
       scrollViewRef={ref}
       showsVerticalScrollIndicator={false}
     >

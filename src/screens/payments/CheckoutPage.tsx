@@ -10,9 +10,6 @@ import {
 /** Room for the footer that floats over the page's end. */
 const SPACE_AT_END = 120;
 
-/** The same above the keyboard, on which the footer rides. */
-const SPACE_ABOVE_KEYBOARD = 88;
-
 type CheckoutPageProps = {
   /** Of what the footer holds besides its button. */
   footerExtraHeight?: number;
@@ -22,11 +19,7 @@ type CheckoutPageProps = {
 /** What scrolls on each of the sheet's payment screens. */
 export function CheckoutPage({ footerExtraHeight = 0, children }: CheckoutPageProps) {
   return (
-    <ModalSheetScrollView
-      bottomOffset={SPACE_ABOVE_KEYBOARD + footerExtraHeight}
-      bottomOverscrollColor={MODAL_CONTENT_BACKGROUND_COLOR}
-      keyboardAware
-    >
+    <ModalSheetScrollView bottomOverscrollColor={MODAL_CONTENT_BACKGROUND_COLOR} keyboardAware>
       <View>{children}</View>
       <ModalSheetKeyboardSpacer baseMinHeight={SPACE_AT_END + footerExtraHeight} flexGrow offset={0} />
       <ChevronPattern />

@@ -14,14 +14,12 @@ import {
   Text,
 } from "@/components/ui";
 import { NAVIGATION } from "@/constants";
+import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import type { ScreenProps } from "@/navigation/routes";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ErrorMessage } from "./ErrorMessage";
 import { formatCurrency } from "./formatCurrency";
 import { useReceiptForm } from "./useReceiptForm";
-
-/** The footer rides on the keyboard: the focused field has to clear both. */
-const ROOM_ABOVE_KEYBOARD = 120;
 
 /** Claims the points of a purchase at which the member's card wasn't scanned. */
 export const AddReceipt = observer(function AddReceipt({ navigation, route }: ScreenProps<"AddReceipt">) {
@@ -56,12 +54,13 @@ export const AddReceipt = observer(function AddReceipt({ navigation, route }: Sc
 });
 
 function ReceiptForm({ onClaimed }: { onClaimed: () => void }) {
+  const [footerHeight, measureFooter] = useMeasuredHeight();
   const paddingBottom = getFooterSpacerHeight(useSafeAreaInsets().bottom, { buttonHeight: 56, extraGap: 24 });
   return (
     <Form form={useReceiptForm(onClaimed)}>
       <FormScrollView
-        bottomOffset={ROOM_ABOVE_KEYBOARD}
         contentContainerStyle={{ paddingBottom }}
+        footerHeight={footerHeight}
         showsVerticalScrollIndicator={false}
       >
         <View className="container gap-4 pt-8">
@@ -80,7 +79,7 @@ function ReceiptForm({ onClaimed }: { onClaimed: () => void }) {
           <Refusal />
         </View>
       </FormScrollView>
-      <FloatingFooter>
+      <FloatingFooter onLayout={measureFooter}>
         <ClaimButton />
       </FloatingFooter>
     </Form>

@@ -1,9 +1,10 @@
 import { createContext, type ReactNode, useContext, useState } from "react";
 import type { ScrollView } from "react-native";
 import { type AnimatedRef, type SharedValue, useAnimatedRef, useSharedValue } from "react-native-reanimated";
+import { SETTLING_MS } from "./constants";
 
-/** Long enough for the keyboard, or an error that has just appeared, to take its room. */
-const SCROLL_DELAY_MS = 300;
+/** With one button. */
+const USUAL_FOOTER_HEIGHT = 88;
 
 /** The scroll view in front, as header, footer and fields of its sheet see it. Writing to it redraws nothing. */
 export type ModalSheetScroll = {
@@ -11,6 +12,8 @@ export type ModalSheetScroll = {
   contentHeight: SharedValue<number>;
   layoutHeight: SharedValue<number>;
   isScrollable: SharedValue<boolean>;
+  /** What the footer covers above the keyboard, on which it rides. */
+  footerHeight: SharedValue<number>;
   scrollViewRef: AnimatedRef<ScrollView>;
   /** Glides there after a moment. */
   scrollToOffset(offsetY: number): void;
@@ -23,6 +26,7 @@ export function ModalSheetScrollProvider({ children }: { children: ReactNode }) 
   const contentHeight = useSharedValue(0);
   const layoutHeight = useSharedValue(0);
   const isScrollable = useSharedValue(true);
+  const footerHeight = useSharedValue(USUAL_FOOTER_HEIGHT);
   const scrollViewRef = useAnimatedRef<ScrollView>();
 
   const [scroll] = useState<ModalSheetScroll>({
@@ -30,10 +34,11 @@ export function ModalSheetScrollProvider({ children }: { children: ReactNode }) 
     contentHeight,
     layoutHeight,
     isScrollable,
+    footerHeight,
     scrollViewRef,
     scrollToOffset(offsetY) {
       const target = { x: 0, y: Math.max(0, offsetY), animated: true };
-      setTimeout(() => scrollViewRef.current?.scrollTo(target), SCROLL_DELAY_MS);
+      setTimeout(() => scrollViewRef.current?.scrollTo(target), SETTLING_MS);
     },
   });
 

@@ -26,9 +26,8 @@ type ModalSheetScrollViewProps = Pick<
   /** Fills the space below the end of the content. */
   bottomOverscrollColor?: string;
   contentContainerClassName?: string;
-  /** Keeps the focused field `bottomOffset` above the keyboard. */
+  /** Keeps the focused field above the keyboard and the footer on it. */
   keyboardAware?: boolean;
-  bottomOffset?: number;
 };
 
 /** The body of a sheet's screen. At its top, a pull downwards moves the sheet. */
@@ -39,7 +38,6 @@ export function ModalSheetScrollView({
   bottomOverscrollColor,
   contentContainerClassName,
   keyboardAware = false,
-  bottomOffset = 88,
   scrollEventThrottle = 16,
   ...props
 }: ModalSheetScrollViewProps) {
@@ -47,7 +45,7 @@ export function ModalSheetScrollView({
   const context = useModalSheetScrollContext();
   const scroll = useIsScreenFocused() ? context : null;
   const reports = useScrollReports(scroll);
-  useKeyboardAwareScroll(scroll, bottomOffset, keyboardAware);
+  useKeyboardAwareScroll(scroll, keyboardAware);
   const Scroller = useIsInSheet() ? BottomSheetScrollView : ScrollView;
 
   return (

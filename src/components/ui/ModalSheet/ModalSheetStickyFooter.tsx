@@ -1,5 +1,5 @@
-import type { ReactNode } from "react";
-import { useWindowDimensions } from "react-native";
+import { type ReactNode, useEffect } from "react";
+import { useWindowDimensions, View } from "react-native";
 import { useReanimatedKeyboardAnimation } from "react-native-keyboard-controller";
 import Animated, {
   useAnimatedReaction,
@@ -9,8 +9,10 @@ import Animated, {
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { tv } from "tailwind-variants/lite";
+import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import { useTimeout } from "@/hooks/useTimeout";
 import { FOOTER_PADDING, getFooterBottomPadding } from "../footerSpacing";
+import { useIsScreenFocused } from "../useIsScreenFocused";
 import { MODAL_CONTENT_BACKGROUND_COLOR } from "./constants";
 import { useModalSheetScrollContext } from "./ModalSheetScrollContext";
 
@@ -21,10 +23,12 @@ const END_TOLERANCE = 10;
 const MEASURING_TIMEOUT_MS = 1000;
 
 const footer = tv({
-  base: "container absolute inset-x-0 pt-4",
+  base: "absolute inset-x-0",
   // In the page's own colour it needs an edge, or the page would seem to end above it.
   variants: { hasEdge: { true: "border-t border-warm-white-4" } },
 });
+
+const content = tv({ base: "container py-4" });
 
 type RevealThreshold = "always" | number | `${number}%`;
 
@@ -47,13 +51,14 @@ export function ModalSheetStickyFooter({
 }: ModalSheetStickyFooterProps) {
   const hasBeenRevealed = useReveal(revealThreshold);
   const keyboardShift = useReanimatedKeyboardAnimation().height;
-  const restingPadding = getFooterBottomPadding(useSafeAreaInsets().bottom);
+  const deviceSpace = getFooterBottomPadding(useSafeAreaInsets().bottom) - FOOTER_PADDING;
+  const measure = useHeightReport();
 
   const position = useAnimatedStyle(() => {
     const keyboardHeight = Math.abs(keyboardShift.get());
     return {
       bottom: keyboardHeight,
-      paddingBottom: Math.max(FOOTER_PADDING, restingPadding - keyboardHeight),
+      paddingBottom: Math.max(0, deviceSpace - keyboardHeight),
     };
   });
   const visibility = useAnimatedStyle(() => ({
@@ -63,13 +68,26 @@ export function ModalSheetStickyFooter({
 
   return (
     <Animated.View
-      className={footer({ className, hasEdge: backgroundColor === MODAL_CONTENT_BACKGROUND_COLOR })}
+      className={footer({ hasEdge: backgroundColor === MODAL_CONTENT_BACKGROUND_COLOR })}
       style={[{ backgroundColor }, position, visibility]}
       testID={testID}
     >
-      {children}
+      <View className={content({ className })} onLayout={measure}>
+        {children}
+      </View>
     </Animated.View>
   );
+}
+
+/** Gives what measures the footer for the scroll view above it. The screens of an inner stack share their sheet's context. */
+function useHeightReport() {
+  const footerHeight = useModalSheetScrollContext()?.footerHeight;
+  const isInFront = useIsScreenFocused();
+  const [height, measure] = useMeasuredHeight();
+  useEffect(() => {
+    if (isInFront && height > 0) footerHeight?.set(height);
+  }, [footerHeight, isInFront, height]);
+  return measure;
 }
 
 function useReveal(revealThreshold: RevealThreshold) {

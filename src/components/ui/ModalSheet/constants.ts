@@ -16,6 +16,12 @@ export const FLOATING_HEADER_HEIGHT = 68;
 
 export const STICKY_FOOTER_HEIGHT = 64;
 
+/** Between the field that is typed in and a footer: enough for the field's own error. */
+export const ROOM_ABOVE_FOOTER = 24;
+
+/** Long enough for the keyboard, or an error that has just appeared, to take its room. */
+export const SETTLING_MS = 300;
+
 export const DEFAULT_MODAL_CONFIG = {
   index: 0,
   enablePanDownToClose: true,

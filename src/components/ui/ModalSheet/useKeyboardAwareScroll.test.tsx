@@ -10,18 +10,19 @@ jest.mock("react-native-reanimated", () => ({
 }));
 const keyboard = jest.requireMock("react-native-keyboard-controller");
 
-/** A window 800 high, in which a field is to stay 88 above the keyboard. */
+/** A window 800 high, in which a field is to stay 24 above a footer of 64. */
 async function open({ scrolledTo = 0, enabled = true } = {}) {
   Dimensions.set({ window: { width: 400, height: 800, scale: 1, fontScale: 1 } });
   const { result } = await renderHook(
     () => {
       const scroll = useModalSheetScrollContext()!;
-      useKeyboardAwareScroll(scroll, 88, enabled);
+      useKeyboardAwareScroll(scroll, enabled);
       return scroll;
     },
     { wrapper: ModalSheetScrollProvider },
   );
-  const { scrollY } = result.current;
+  const { footerHeight, scrollY } = result.current;
+  footerHeight.set(64);
   scrollY.set(scrolledTo);
   mockScrollTo.mockImplementation((y) => scrollY.set(y));
   const { onStart, onMove, onEnd } = keyboard.useKeyboardHandler.mock.lastCall[0];
@@ -65,4 +66,21 @@ test.each([
   const focus = await open();
   focus({ target: 1, bottom: 600 }, 300, [300]);
   expect(focus(field, frames.at(-1) ?? 300, frames)).toBe(end);
+});
+
+test("a field that the error of the one before pushes down is followed", async () => {
+  const field = keyboard.useReanimatedFocusedInput();
+  field.update = () => {
+    field.input.get.mockReturnValue({ layout: { absoluteY: 390, height: 40 } });
+    return Promise.resolve();
+  };
+  const focus = await open({ scrolledTo: 50 });
+  expect(focus({ target: 2, bottom: 400 }, 300, [])).toBe(50);
+
+  jest.useFakeTimers();
+  const [, announceKeyboard] = keyboard.KeyboardEvents.addListener.mock.lastCall;
+  announceKeyboard();
+  await jest.advanceTimersByTimeAsync(400);
+  jest.useRealTimers();
+  expect(mockScrollTo).toHaveBeenLastCalledWith(68);
 });

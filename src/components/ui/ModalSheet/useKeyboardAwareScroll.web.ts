@@ -1,13 +1,14 @@
 import { useEffect } from "react";
 import { keepFocusedFieldInView } from "../keepFocusedFieldInView";
+import { ROOM_ABOVE_FOOTER } from "./constants";
 import type { ModalSheetScroll } from "./ModalSheetScrollContext";
 
-export function useKeyboardAwareScroll(
-  scroll: ModalSheetScroll | null,
-  bottomOffset: number,
-  enabled: boolean,
-): void {
+export function useKeyboardAwareScroll(scroll: ModalSheetScroll | null, enabled: boolean): void {
   useEffect(() => {
-    if (enabled) return keepFocusedFieldInView(scroll?.scrollViewRef.current, bottomOffset);
-  }, [scroll, bottomOffset, enabled]);
+    if (!enabled || !scroll) return;
+    return keepFocusedFieldInView(
+      scroll.scrollViewRef.current,
+      () => scroll.footerHeight.get() + ROOM_ABOVE_FOOTER,
+    );
+  }, [scroll, enabled]);
 }
