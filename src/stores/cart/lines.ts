@@ -9,7 +9,7 @@ import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID } from "../lines/SubCart";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
-import { daypartNotice, isOrderable } from "./dayparts";
+import { daypartNotice } from "./daypartNotice";
 import type { purchaseFunnel } from "./purchaseFunnel";
 
 type Identified = Pick<OrderItem, "id">;
@@ -92,9 +92,8 @@ export const lines = (self: Self) => {
       });
       return;
     }
-    const daypart = product?.daypart;
-    if (product && daypart && !isOrderable(daypart, stores)) {
-      stores.AlertsStore.add(daypartNotice(daypart, [product.name]));
+    if (product?.daypart && !stores.MenuStore.isOpen(product)) {
+      stores.AlertsStore.add(daypartNotice(product.daypart, [product.name]));
       return;
     }
     // An id given along is that of a line being customised, which may be added again.

@@ -9,7 +9,7 @@ import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
-import { daypartNotice, isOrderable } from "./dayparts";
+import { daypartNotice } from "./daypartNotice";
 
 /** Keeps the lines fitting the menu, which changes with the restaurant, the order type and the time. */
 export const synchronisation = (self: CartViews) => {
@@ -58,7 +58,7 @@ export const synchronisation = (self: CartViews) => {
         return [];
       }
       const { daypart, name: categoryName } = menu.findCategory(counterpart) ?? {};
-      if (daypart && !isOrderable(daypart, getStores())) {
+      if (daypart && !getStores().MenuStore.isOpen({ daypart })) {
         const { name: productName } = counterpart;
         logger.info("Product removed due to expired daypart", { productName, categoryName, daypart });
         expired.push(`${productName}${owner}`);
@@ -92,8 +92,8 @@ export const synchronisation = (self: CartViews) => {
   function dropEndedDayparts(): boolean {
     const { orderMenu } = self;
     const hasEnded = self.orderItems.some(({ product }) => {
-      const daypart = product && orderMenu?.findCategory(product)?.daypart;
-      return !!daypart && !isOrderable(daypart, getStores());
+      const category = product && orderMenu?.findCategory(product);
+      return !!category && !getStores().MenuStore.isOpen(category);
     });
     if (orderMenu && hasEnded) fitLines(orderMenu);
     return !hasEnded;

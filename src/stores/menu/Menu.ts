@@ -4,7 +4,6 @@ import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
 import { isRecent } from "@/time/dateTime";
 import type { Daypart } from "@/time/daypart";
-import { isOrderable } from "../cart/dayparts";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { firstOfEachKey } from "../unique";
@@ -220,9 +219,8 @@ export class Menu {
    * list it, one that is open counts.
    */
   findCategory({ id, otherSizeIds }: Product): ProductCategory | undefined {
-    const { root } = this;
     const listing = [id, ...otherSizeIds].flatMap((sizeId) => this.categoriesByProduct.get(sizeId) ?? []);
-    const isOpen = ({ daypart }: ProductCategory) => !daypart || !root || isOrderable(daypart, root);
+    const isOpen = (category: ProductCategory) => this.root?.MenuStore.isOpen(category) ?? true;
     return (listing.length > 1 && listing.find(isOpen)) || listing[0];
   }
 

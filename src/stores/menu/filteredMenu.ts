@@ -6,6 +6,7 @@ import {
   ORDER_TYPES,
   SCHEDULE_TYPES,
 } from "@/constants";
+import type { Instant } from "@/time/dayjs";
 import { type Daypart, isDaypartAvailable } from "@/time/daypart";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
@@ -19,12 +20,22 @@ const DRINKS = "Drinks";
 
 /** The categories that are on offer for the guest's order. */
 export const categoriesOnOffer = (self: MenuFields) => {
-  /** A daypart counts at the time of a scheduled pick-up, else now. */
-  function isOpen({ name }: ProductCategory, daypart: Daypart): boolean {
-    const { fulfilmentOrEmpty, isPickUp, orderType, restaurant } =
-      getRoot<RootStore>(self).OrderingContextStore;
+  /** When the guest's order is to be made: at the time of a scheduled pick-up, else now. */
+  function findOrderTime(): Instant {
+    const { fulfilmentOrEmpty, isPickUp } = getRoot<RootStore>(self).OrderingContextStore;
     const { schedule, time } = fulfilmentOrEmpty;
-    const comparisonTime = isPickUp && schedule === SCHEDULE_TYPES.SCHEDULED && time ? time : Date.now();
+    return (isPickUp && schedule === SCHEDULE_TYPES.SCHEDULED && time) || Date.now();
+  }
+
+  function isOpen({ daypart }: Pick<ProductCategory, "daypart">): boolean {
+    const { isCateringOrder, restaurant } = getRoot<RootStore>(self).OrderingContextStore;
+    if (!daypart || isCateringOrder || self.isCateringMenu) return true;
+    return isDaypartAvailable(daypart, findOrderTime(), restaurant?.timezone);
+  }
+
+  function isShownNow({ name }: ProductCategory, daypart: Daypart): boolean {
+    const { orderType, restaurant } = getRoot<RootStore>(self).OrderingContextStore;
+    const comparisonTime = findOrderTime();
     const restaurantTimezone = restaurant?.timezone;
     const isAvailable = isDaypartAvailable(daypart, comparisonTime, restaurantTimezone);
     if (!isAvailable && restaurantTimezone) {
@@ -50,7 +61,7 @@ export const categoriesOnOffer = (self: MenuFields) => {
     if (!daypart || self.isCateringMenu || orderType === ORDER_TYPES.CATERING) return true;
     if (!orderType) return false;
     try {
-      return isOpen(category, daypart);
+      return isShownNow(category, daypart);
     } catch (error) {
       getEnv<StoreEnvironment>(self).logger.warn("Error in daypart filtering, showing category:", error);
       return true;
@@ -60,6 +71,8 @@ export const categoriesOnOffer = (self: MenuFields) => {
   return {
     /** To orders like the guest's, whatever the hour. */
     isSold,
+    /** At the hour of the guest's order. Catering can be ordered at any. */
+    isOpen,
     get categoriesOnOffer(): readonly ProductCategory[] {
       // Time passes unseen: the monitor counts up when a daypart has begun or ended.
       self.daypartUpdateCounter;
