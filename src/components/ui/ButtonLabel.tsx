@@ -35,7 +35,7 @@ export function ButtonLabel({
         className: "shrink text-center text-xs font-semibold uppercase leading-normal-1.35 tracking-button",
       })}
       // The pill doesn't grow: two lines fit it up to this size.
-      maxFontSizeMultiplier={1.5}
+      growth="moderate"
       numberOfLines={numberOfLines}
     >
       {children}

@@ -4,9 +4,6 @@ import { ButtonBase, type ButtonBaseProps, getDrawnVariant } from "./ButtonBase"
 import { ButtonLabel, buttonText } from "./ButtonLabel";
 import { Text } from "./Text";
 
-/** Badge, label and price share one line of a fixed height. */
-const LARGEST_TEXT_SCALE = 1.3;
-
 type CartViewButtonProps = Omit<ButtonBaseProps, "children" | "className" | "size" | "style"> & {
   children: string;
   badge?: string | number | null;
@@ -58,7 +55,8 @@ export function CartViewButton({
               drawnVariant: getDrawnVariant(variant, disabled),
               className: "text-base",
             })}
-            maxFontSizeMultiplier={LARGEST_TEXT_SCALE}
+            // Badge, label and price share one line of a fixed height.
+            growth="slight"
             numberOfLines={1}
           >
             {price}
@@ -73,7 +71,7 @@ export function CartBadgeText({ children }: { children: string | number }) {
   return (
     <Text
       className="text-center text-base font-bold text-fresh-white"
-      maxFontSizeMultiplier={LARGEST_TEXT_SCALE}
+      growth="slight"
       style={{ includeFontPadding: false }}
     >
       {children}

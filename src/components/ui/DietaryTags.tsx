@@ -1,9 +1,6 @@
 import { View } from "react-native";
 import { Text } from "./Text";
 
-/** The row doesn't wrap: any larger, it would run into the next tile. */
-const MAX_TEXT_SCALE = 1.3;
-
 type DietaryTagsProps = {
   /** Codes, such as "VGO". */
   tags?: readonly string[];
@@ -20,14 +17,15 @@ export function DietaryTags({ tags = [], maxVisible }: DietaryTagsProps) {
       {visible.map((tag) => (
         <Text
           className="rounded bg-warm-white-3 px-1.5 py-0.5 text-center text-xs font-semibold leading-normal-1.35"
+          // The row doesn't wrap: any larger, it would run into the next tile.
+          growth="slight"
           key={tag}
-          maxFontSizeMultiplier={MAX_TEXT_SCALE}
         >
           {tag}
         </Text>
       ))}
       {hiddenCount > 0 && (
-        <Text className="text-xs leading-normal-1.35 text-grey-70" maxFontSizeMultiplier={MAX_TEXT_SCALE}>
+        <Text className="text-xs leading-normal-1.35 text-grey-70" growth="slight">
           +{hiddenCount}
         </Text>
       )}

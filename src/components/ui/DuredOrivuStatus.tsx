@@ -3,9 +3,6 @@ import { addThousandsSeparators } from "@/formatters";
 import { icons } from "./icons";
 import { Text } from "./Text";
 
-/** Larger figures would be cut off on the smallest phones. */
-const LARGEST_TEXT_SCALE = 1.5;
-
 type DuredOrivuStatusProps = {
   points: number;
   variant?: "balance" | "redemption";
@@ -58,19 +55,14 @@ export function DuredOrivuStatus({
   );
 }
 
+/** Any larger, it would be cut off on the smallest phones. */
 function Figure({ label, value, className = "" }: { label: string; value: string; className?: string }) {
   return (
     <View accessible className="shrink">
-      <Text
-        className="text-[10px] font-semibold uppercase tracking-label"
-        maxFontSizeMultiplier={LARGEST_TEXT_SCALE}
-      >
+      <Text className="text-[10px] font-semibold uppercase tracking-label" growth="moderate">
         {label}
       </Text>
-      <Text
-        className={`text-lg font-bold leading-tight-1.2 ${className}`}
-        maxFontSizeMultiplier={LARGEST_TEXT_SCALE}
-      >
+      <Text className={`text-lg font-bold leading-tight-1.2 ${className}`} growth="moderate">
         {value}
       </Text>
     </View>

@@ -152,7 +152,7 @@ const Tile = memo(function Tile({
       <Text
         className={`font-semibold leading-tight-1.2 ${nameSize} ${greyed}`}
         // Larger, names that begin alike would be cut to the same two lines.
-        maxFontSizeMultiplier={1.5}
+        growth="moderate"
         numberOfLines={2}
       >
         {name}

@@ -44,7 +44,7 @@ export function GroupOrderHero({
         {!!subtitle && (
           <Text
             className="text-center text-base font-bold leading-relaxed-1.5 text-fresh-white"
-            maxFontSizeMultiplier={1.5}
+            growth="moderate"
             testID={testID && `${testID}-subtitle`}
           >
             {subtitle}

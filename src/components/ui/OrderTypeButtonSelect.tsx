@@ -42,7 +42,7 @@ export function OrderTypeButtonSelect({ selectedType, onSelect, testID }: OrderT
             <View className="size-10 items-center justify-center">
               <Icon height={34} name={icon} width={34} />
             </View>
-            <Text className="text-center text-sm font-bold" maxFontSizeMultiplier={1.3}>
+            <Text className="text-center text-sm font-bold" growth="slight">
               {label}
             </Text>
           </Pressable>

@@ -5,7 +5,7 @@ import { Text } from "./Text";
 export function QuantityCircle({ quantity, testID }: { quantity: number | string; testID?: string }) {
   return (
     <View className="size-8 items-center justify-center rounded-full bg-flame-grill-black" testID={testID}>
-      <Text className="text-base font-bold text-fresh-white" maxFontSizeMultiplier={1.3}>
+      <Text className="text-base font-bold text-fresh-white" growth="slight">
         {quantity}
       </Text>
     </View>

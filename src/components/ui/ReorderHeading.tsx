@@ -7,7 +7,7 @@ export function ReorderHeading({ children = "ORDER AGAIN", testID }: ReorderHead
     <Text
       accessibilityRole="header"
       className="text-base font-bold uppercase leading-normal-1.35 tracking-button text-fresh-white"
-      maxFontSizeMultiplier={1.3}
+      growth="slight"
       numberOfLines={1}
       testID={testID}
     >

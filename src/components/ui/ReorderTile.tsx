@@ -5,8 +5,6 @@ import { Text } from "./Text";
 import { type PictureSource, useOptimizedImageSource } from "./useOptimizedImageSource";
 
 const IMAGE_SIZE = { width: 60, height: 71 };
-/** A higher tile would leave a small phone no room for the greeting above. */
-const LARGEST_TEXT_SCALE = 1.3;
 
 type ReorderTileProps = {
   imageSource: PictureSource;
@@ -41,13 +39,14 @@ export function ReorderTile({
       <View className="flex-1 justify-between py-0.5">
         <Text
           className="text-sm font-semibold text-fresh-white"
-          maxFontSizeMultiplier={LARGEST_TEXT_SCALE}
+          // A higher tile would leave a small phone no room for the greeting above.
+          growth="slight"
           numberOfLines={2}
         >
           {productName}
           {additionalItems > 0 && <Text className="font-normal">{` + ${additionalItems} more`}</Text>}
         </Text>
-        <Text className="text-xs text-grey-40" maxFontSizeMultiplier={LARGEST_TEXT_SCALE}>
+        <Text className="text-xs text-grey-40" growth="slight">
           {timestamp}
         </Text>
       </View>

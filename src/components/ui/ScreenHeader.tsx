@@ -35,7 +35,7 @@ export function ScreenHeader({ title, onBack, rightAction, testID }: ScreenHeade
           accessibilityRole="header"
           className="px-14 py-2 text-center text-lg font-semibold leading-snug-1.3 text-white"
           // Larger, it would run under what stands at its side.
-          maxFontSizeMultiplier={rightAction ? 1.3 : undefined}
+          growth={rightAction ? "slight" : undefined}
         >
           {title}
         </Text>

@@ -43,7 +43,7 @@ export function SurpriseGiftOption({
         className="rounded-full bg-flame-grill-black px-4 py-2"
         testID={testID && `${testID}-select-button`}
       >
-        <Text className="text-sm font-semibold text-fresh-white" maxFontSizeMultiplier={1.3}>
+        <Text className="text-sm font-semibold text-fresh-white" growth="slight">
           Select
         </Text>
       </View>

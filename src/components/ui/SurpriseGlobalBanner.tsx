@@ -29,7 +29,7 @@ export function SurpriseGlobalBanner({
       <icons.coupon fill={colors.white} />
       <Text
         className="flex-1 text-sm font-semibold uppercase text-fresh-white"
-        maxFontSizeMultiplier={1.3}
+        growth="slight"
         numberOfLines={2}
       >
         {message}

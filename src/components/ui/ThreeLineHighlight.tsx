@@ -98,10 +98,7 @@ function AnimatedEyebrow({ text, backgroundColor, textColor, isAnimated }: Anima
   return (
     <Animated.View className="z-10" style={entrance}>
       <View className={`-rotate-3 rounded-[3.5px] px-1.5 py-0.5 ${backgroundColor}`}>
-        <Text
-          className={`text-center text-lg font-bold leading-tight-1.2 ${textColor}`}
-          maxFontSizeMultiplier={1.3}
-        >
+        <Text className={`text-center text-lg font-bold leading-tight-1.2 ${textColor}`} growth="slight">
           {text}
         </Text>
       </View>

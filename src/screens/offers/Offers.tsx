@@ -148,7 +148,7 @@ function AddCodeAction({ onPress }: { onPress: () => void }) {
       className="px-1.5 py-3"
       onPress={onPress}
     >
-      <Text className="text-sm font-bold uppercase text-white" maxFontSizeMultiplier={1.3}>
+      <Text className="text-sm font-bold uppercase text-white" growth="slight">
         Add Code
       </Text>
     </Pressable>

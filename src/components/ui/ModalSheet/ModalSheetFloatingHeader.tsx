@@ -62,7 +62,7 @@ export function ModalSheetFloatingHeader({
         <Text
           accessibilityRole="header"
           className="text-center text-xl font-bold leading-tight-1.2"
-          maxFontSizeMultiplier={1.3}
+          growth="slight"
           numberOfLines={2}
         >
           {displayedTitle}
