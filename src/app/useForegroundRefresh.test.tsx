@@ -69,6 +69,17 @@ test.each([
   await waitFor(() => expect(findLoads()).toEqual(loads));
 });
 
+test("a return asks for the profile, though something else about the member is still on its way", async () => {
+  const { change, findLoads, server, stores } = await openLoaded(mia);
+  const saved = server.holdNext("getPointsInDollarsSaved");
+  stores.MemberStore.loadPointsInDollarsSaved();
+  await saved.asked;
+  jest.setSystemTime(now + 61 * SECOND);
+  change("active");
+  await waitFor(() => expect(findLoads()).toContain("profile"));
+  saved.release();
+});
+
 test("while there is no connection one thing is asked for at a time, and all of it once there is", async () => {
   const { change, findLoads } = await openLoaded(mia);
   jest.useFakeTimers({

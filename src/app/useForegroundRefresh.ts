@@ -1,11 +1,11 @@
-import type { IAnyStateTreeNode } from "mobx-state-tree";
+import type { IStateTreeNode } from "mobx-state-tree";
 import { useEffect } from "react";
 import { AppState, type AppStateStatus } from "react-native";
 import { getLocationIfAlreadyGrantedPermission } from "@/services/location";
 import { logger } from "@/services/logger";
 import { forgetVisit } from "@/stores/ordering/forgetVisit";
 import type { RootStore } from "@/stores/RootStore";
-import { isBusy } from "@/stores/storeFlow";
+import { isRunning } from "@/stores/storeFlow";
 import { isRecent } from "@/time/dateTime";
 import { catchUpWithClock } from "@/time/minuteNow";
 
@@ -75,10 +75,11 @@ async function updateLocation({ LocationStore }: RootStore) {
 
 /** What the server knows better after a while. */
 type Ageing = {
-  store: IAnyStateTreeNode;
   /** When the newest answer was asked for: one that came while the phone slept is as old as its question. */
   getLoadedAt(): number;
   freshForMs: number;
+  /** It has been asked for already. */
+  isOnItsWay(): boolean;
   /** Never fails. What doesn't come stays as stale as it was. */
   load(): Promise<unknown>;
 };
@@ -88,7 +89,7 @@ type Ageing = {
  * more than that. The first two of those that everybody asks take turns, in case one of them has a fault of its own.
  */
 async function loadStale(Store: RootStore, since: number, tries: number): Promise<boolean> {
-  const findOpen = () => findStale(Store, since).filter(({ store }) => !isBusy(store));
+  const findOpen = () => findStale(Store, since).filter(({ isOnItsWay }) => !isOnItsWay());
   const open = findOpen();
   const scout = open[tries % Math.min(open.length, 2)];
   await scout?.load();
@@ -103,30 +104,34 @@ function findStale(Store: RootStore, since: number): Ageing[] {
   const { BrazeStore, CartStore, CompetitionStore, FeatureFlagStore, MemberStore } = Store;
   const { MenuStore, OfferStore, OrderStore, PastOrdersStore, RestaurantStore, TransactionStore } = Store;
   const ageing: Ageing[] = [
-    describeAgeing(FeatureFlagStore, () => FeatureFlagStore.loadServerSideFeatureFlags()),
-    describeAgeing(MenuStore, () => MenuStore.loadMenu(), LONG_FRESH_FOR_MS),
-    describeAgeing(RestaurantStore, () => RestaurantStore.loadRestaurants(), LONG_FRESH_FOR_MS),
-    describeAgeing(CompetitionStore, () => CompetitionStore.loadCompetition()),
+    describeAgeing(FeatureFlagStore, "loadServerSideFeatureFlags"),
+    describeAgeing(MenuStore, "loadMenu", LONG_FRESH_FOR_MS),
+    describeAgeing(RestaurantStore, "loadRestaurants", LONG_FRESH_FOR_MS),
+    describeAgeing(CompetitionStore, "loadCompetition"),
   ];
   if (MemberStore.isSignedIn || MemberStore.isAwaited) {
-    ageing.push(describeAgeing(MemberStore, () => MemberStore.loadProfile()));
+    ageing.push(describeAgeing(MemberStore, "loadProfile"));
   }
   if (MemberStore.isSignedIn) {
-    const loadOffers = () => Promise.all([OfferStore.loadOffers(), OfferStore.loadActivatedPromoCodes()]);
     ageing.push(
-      describeAgeing(PastOrdersStore, () => PastOrdersStore.loadOrders()),
-      describeAgeing(OfferStore, loadOffers),
-      describeAgeing(BrazeStore, () => BrazeStore.loadContentCards()),
+      describeAgeing(PastOrdersStore, "requestOrders"),
+      {
+        getLoadedAt: () => OfferStore.lastLoaded,
+        freshForMs: USUALLY_FRESH_FOR_MS,
+        isOnItsWay: () => OfferStore.loading,
+        load: () => Promise.all([OfferStore.loadOffers(), OfferStore.loadActivatedPromoCodes()]),
+      },
+      describeAgeing(BrazeStore, "loadContentCards"),
     );
   }
   if (TransactionStore.hasPending) {
-    ageing.push(describeAgeing(TransactionStore, () => TransactionStore.loadTransactions()));
+    ageing.push(describeAgeing(TransactionStore, "loadTransactions"));
   }
   if (!CartStore.isEmpty && !CartStore.submitted && !OrderStore.isSubmitting) {
     ageing.push({
-      store: CartStore,
       getLoadedAt: () => CartStore.lastChecked,
       freshForMs: USUALLY_FRESH_FOR_MS,
+      isOnItsWay: () => CartStore.loading,
       load: () => Promise.all([CartStore.refreshCards(), CartStore.validateOrderIfOrderItems()]),
     });
   }
@@ -140,10 +145,15 @@ function isStale({ freshForMs, getLoadedAt }: Ageing, since: number): boolean {
   return !hasJustCome && !isRecent(loadedAt, freshForMs);
 }
 
-function describeAgeing(
-  store: IAnyStateTreeNode & { lastLoaded: number },
-  load: () => Promise<unknown>,
+function describeAgeing<Load extends string>(
+  store: IStateTreeNode & { lastLoaded: number } & Record<Load, () => Promise<unknown>>,
+  load: Load,
   freshForMs = USUALLY_FRESH_FOR_MS,
 ): Ageing {
-  return { store, getLoadedAt: () => store.lastLoaded, freshForMs, load };
+  return {
+    getLoadedAt: () => store.lastLoaded,
+    freshForMs,
+    isOnItsWay: () => isRunning(store, load),
+    load: () => store[load](),
+  };
 }

@@ -1,6 +1,6 @@
 import { autorun } from "mobx";
 import { destroy, toGenerator, types } from "mobx-state-tree";
-import { askFlow, endFlows, keepChange, loadFlow, storeFlow } from "./storeFlow";
+import { askFlow, endFlows, isRunning, keepChange, loadFlow, storeFlow } from "./storeFlow";
 
 const List = types.model({ names: types.frozen<string[]>([]), finished: 0 }).actions((self) => {
   function* take(answer: Promise<string[]>) {
@@ -90,6 +90,15 @@ test("ending a store's flows ends those of its parts at once, and not its neighb
   await answer.arrive();
   expect(left.list).toMatchObject({ names: [], finished: 0 });
   expect(right.names).toEqual(["late"]);
+});
+
+test("a store tells which of its actions still runs", async () => {
+  const list = List.create();
+  const answer = anAnswer(["loaded"]);
+  list.load(answer.promise);
+  expect([isRunning(list, "load"), isRunning(list, "send")]).toEqual([true, false]);
+  await answer.arrive();
+  expect(isRunning(list, "load")).toBe(false);
 });
 
 test("in a closed store neither the load nor its caller goes on", async () => {

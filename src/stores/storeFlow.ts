@@ -1,9 +1,18 @@
-import { flow, getParent, hasParent, type IAnyStateTreeNode, isAlive } from "mobx-state-tree";
+import {
+  flow,
+  getParent,
+  getRunningActionContext,
+  hasParent,
+  type IAnyStateTreeNode,
+  isAlive,
+} from "mobx-state-tree";
 
 type Steps<Result, Next> = Generator<PromiseLike<unknown>, Result, Next>;
 
 type Run = {
   store: IAnyStateTreeNode;
+  /** The name of the action that started it. */
+  action: string | undefined;
   /** What `keepChange` was given since the run began, oldest first. */
   changes: (() => void)[];
   end(): void;
@@ -71,9 +80,12 @@ export function endFlows(store: IAnyStateTreeNode): void {
   for (const run of runs) if (isWithin(run.store, store)) run.end();
 }
 
-/** Whether anything runs in the store, so that whoever wants its news needn't ask again. */
-export function isBusy(store: IAnyStateTreeNode): boolean {
-  return [...runs].some((run) => run.store === store);
+/** Whether this action of the store still runs, so that whoever wants its news needn't ask again. */
+export function isRunning<Store extends IAnyStateTreeNode>(
+  store: Store,
+  action: keyof Store & string,
+): boolean {
+  return [...runs].some((run) => run.store === store && run.action === action);
 }
 
 /**
@@ -96,7 +108,7 @@ function start<Result, Next>(store: IAnyStateTreeNode, steps: Steps<Result, Next
     if (runs.delete(run)) resolve(successor);
   }
 
-  const run: Run = { store, changes: [], end };
+  const run: Run = { store, action: getRunningActionContext()?.name, changes: [], end };
   runs.add(run);
   flow(function* () {
     try {

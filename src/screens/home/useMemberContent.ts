@@ -2,7 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { reaction } from "mobx";
 import { useCallback, useEffect } from "react";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { isBusy } from "@/stores/storeFlow";
+import { isRunning } from "@/stores/storeFlow";
 
 /**
  * Loads what is a member's own at each sign-in, and the orders when the tab comes into sight while it shows one on its way.
@@ -19,7 +19,7 @@ export function useMemberContent(): void {
           if (!isSignedIn) return;
           OfferStore.loadOffers();
           OfferStore.loadActivatedPromoCodes();
-          if (!isBusy(BrazeStore)) BrazeStore.loadContentCards();
+          if (!isRunning(BrazeStore, "loadContentCards")) BrazeStore.loadContentCards();
           PastOrdersStore.refreshOrders();
         },
         { fireImmediately: true },

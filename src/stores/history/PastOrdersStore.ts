@@ -7,7 +7,7 @@ import { dayjs } from "@/time/dayjs";
 import { minuteNow } from "@/time/minuteNow";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { isBusy, keepChange, loadFlow } from "../storeFlow";
+import { isRunning, keepChange, loadFlow } from "../storeFlow";
 import { ActiveOrder, type ActiveOrderRecord } from "./ActiveOrder";
 import {
   GET_ACTIVE_ORDERS,
@@ -258,7 +258,7 @@ export const PastOrdersStore = types
     },
     /** For a screen that comes into sight. Call it as often as you like. */
     refreshOrders(): void {
-      const isKnown = isBusy(self) || isRecent(self.lastLoaded, REFRESH_PAUSE_MS);
+      const isKnown = isRunning(self, "requestOrders") || isRecent(self.lastLoaded, REFRESH_PAUSE_MS);
       // What a guest asked for tells a member nothing.
       const isOwn = self.isAskedByMember || !getRoot<RootStore>(self).MemberStore.isSignedIn;
       if (!isKnown || !isOwn) self.loadOrders();
