@@ -250,23 +250,43 @@ test("a gift is earned and chosen; only losing it brings a notice, not giving it
   expect(screen.getByLabelText("Spend $40 to get a free treat!. 99 percent complete.")).toBeOnTheScreen();
 });
 
-test.each([
-  { left: "the picked ones", soldOut: [TART] },
-  { left: "all of them", soldOut: ["1000601", CHIPS, "1000709", TART, "1000904", "1001101"] },
-])("whoever picked an extra hears of it when $left sell out meanwhile", async ({ soldOut }) => {
-  const { addLine, AlertsStore, CartStore, MenuStore, server, stores } = await openOrder();
-  CartStore.clear();
-  addLine("1000401");
-  await drawWithStores(stores);
-  await act(() => navigationService.navigate("CartSheet"));
-  await press("Add Custard Tart to order");
-  server.world.restaurants.find(({ id }) => id === "274")?.soldOut.push(...soldOut);
-  await act(() => MenuStore.loadMenu(MenuStore.preferences, true, { force: true }));
-  if (soldOut.length === 1) await press("Continue to checkout");
+describe("when extras sell out while they are offered", () => {
+  const ALL_EXTRAS = ["1000601", CHIPS, "1000709", TART, "1000904", "1001101"];
 
-  await waitFor(() => expect(AlertsStore.current?.body).toMatch(/sold out .*\r\nCustard Tart$/s));
-  expect(navigationService.getCurrentRoute()).toBe("CartSheet");
-  expect(CartStore.orderItems).toHaveLength(1);
+  async function openExtras() {
+    const order = await openOrder();
+    order.CartStore.clear();
+    order.addLine("1000401");
+    await drawWithStores(order.stores);
+    await act(() => navigationService.navigate("CartSheet"));
+    const sellOut = async (plus: readonly string[]) => {
+      order.server.world.restaurants.find(({ id }) => id === "274")?.soldOut.push(...plus);
+      await act(() => order.MenuStore.loadMenu(order.MenuStore.preferences, true, { force: true }));
+    };
+    return { ...order, sellOut };
+  }
+
+  test.each([
+    { left: "the picked one", soldOut: [TART] },
+    { left: "all of them", soldOut: ALL_EXTRAS },
+  ])("whoever picked one hears that $left can't be had", async ({ soldOut }) => {
+    const { AlertsStore, CartStore, sellOut } = await openExtras();
+    await press("Add Custard Tart to order");
+    await sellOut(soldOut);
+    expect(screen.getByText("Sold Out")).toBeOnTheScreen();
+    await press("Continue to checkout");
+
+    await waitFor(() => expect(AlertsStore.current?.body).toMatch(/sold out .*\r\nCustard Tart$/s));
+    expect(navigationService.getCurrentRoute()).toBe("CartSheet");
+    expect(CartStore.orderItems).toHaveLength(1);
+  });
+
+  test("whoever picked none is led on to the cart", async () => {
+    const { sellOut } = await openExtras();
+    expect(navigationService.getCurrentRoute()).toBe("UpsellSheet");
+    await sellOut(ALL_EXTRAS);
+    await waitForRoute("CartSheet");
+  });
 });
 
 test("extras that ask nothing are offered once for a cart, and go into it by PLU, nine at most", async () => {

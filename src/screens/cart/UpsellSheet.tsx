@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
@@ -17,6 +17,7 @@ import {
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ANALYTICS_EVENTS, UPSELL_ITEM_MAX_QUANTITY } from "@/constants";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
+import { GoBack } from "@/navigation/GoBack";
 import { analytics } from "@/services/analytics";
 import { useBrazeImpression } from "@/stores/content/useBrazeImpression";
 import type { Product } from "@/stores/menu/Product";
@@ -34,23 +35,13 @@ export const UpsellSheet = observer(function UpsellSheet() {
   const { brazeLogClick, brazeLogImpression, content, recommendedProducts } = useBrazeUpsellContent();
   const [picks, setPicks] = useState<readonly Pick[]>([]);
   const quantityOf = ({ plu }: Product) => picks.find(({ product }) => product.plu === plu)?.quantity ?? 0;
-  const isEmpty = recommendedProducts.length === 0;
-  const isFocused = useIsFocused();
-  useBrazeImpression({ brazeLogImpression });
-  useViewedReport(recommendedProducts);
-
-  const addPicks = useEffectEvent(() =>
-    CartStore.addOrderItems(
-      picks.map(({ product, quantity }) => ({ product, quantity, isUpsellItem: true })),
-    ),
+  const [offered] = useState(recommendedProducts);
+  // What was picked before it sold out keeps its place: the cart refuses it on "Continue", and says so.
+  const products = offered.filter(
+    (product) => recommendedProducts.includes(product) || quantityOf(product) > 0,
   );
-
-  useEffect(() => {
-    if (!isEmpty || !isFocused) return;
-    // What was picked before it sold out is refused by the cart, which says so.
-    addPicks();
-    navigation.goBack();
-  }, [addPicks, isEmpty, isFocused, navigation]);
+  useBrazeImpression({ brazeLogImpression });
+  useViewedReport(products);
 
   function step(product: Product, by: 1 | -1): void {
     const others = picks.filter((pick) => pick.product.plu !== product.plu);
@@ -74,7 +65,9 @@ export const UpsellSheet = observer(function UpsellSheet() {
     analytics.track(ANALYTICS_EVENTS[picks.length > 0 ? "PROMOTION_APPLIED" : "UPSELL_MODAL_CLOSED"], {
       location: LOCATION,
     });
-    addPicks();
+    CartStore.addOrderItems(
+      picks.map(({ product, quantity }) => ({ product, quantity, isUpsellItem: true })),
+    );
     navigation.goBack();
   }
 
@@ -85,17 +78,18 @@ export const UpsellSheet = observer(function UpsellSheet() {
     navigation.goBack();
   }
 
-  if (isEmpty) return null;
+  if (products.length === 0) return <GoBack />;
   return (
     <SheetSurface>
       <ModalSheetFloatingHeader onClose={handleClose} />
       <ModalSheetScrollView>
         <HandwritingHeader>Something extra?</HandwritingHeader>
         <Grid>
-          {recommendedProducts.map((product) => (
+          {products.map((product) => (
             <FoodTile
               calories={product.formattedKilojoules}
               imageSource={product.image ?? ""}
+              isAvailable={product.isAvailable}
               key={product.plu}
               name={product.name}
               onAdd={() => handleAdd(product)}
