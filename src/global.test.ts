@@ -1,25 +1,15 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
-import { colors } from "@/constants";
+import { compile } from "tailwindcss";
+import { classColors } from "@/constants/colors";
 
-/** Tokens with a name of their own for a colour of the table. */
-const NAMES: Record<string, string> = {
-  heatExtraHot: "extraHot",
-  heatHot: "hot",
-  heatMild: "mild",
-  heatLemonHerb: "lemonAndHerb",
-  heatBbq: "bbq",
-};
-
-test("a class and the colour table mean the same by a name", () => {
+test("a class has the colour that the table gives its name", async () => {
   const css = readFileSync(join(__dirname, "global.css"), "utf8");
-  const tokens = [...css.matchAll(/--color-([\w-]+): (#\w+);/g)].map(([, token = "", color = ""]) => {
-    const name = token.replace(/-(\w)/g, (_, letter: string) => letter.toUpperCase());
-    return [NAMES[name] ?? name, color.toUpperCase()] as const;
+  const { build } = await compile(css, {
+    loadModule: async (id) => ({ path: id, base: __dirname, module: require(join(__dirname, id)).default }),
+    loadStylesheet: async (id) => ({ path: id, base: __dirname, content: "@tailwind utilities;" }),
   });
-  const shared = tokens.filter(([name]) => name in colors);
-  expect(shared).not.toHaveLength(0);
-  expect(Object.fromEntries(shared)).toEqual(
-    Object.fromEntries(shared.map(([name]) => [name, Reflect.get(colors, name)])),
-  );
+  const rules = build(Object.keys(classColors).map((name) => `bg-${name}`));
+  const colors = [...rules.matchAll(/\.bg-([\w-]+) {\s+background-color: (#\w+);/g)];
+  expect(Object.fromEntries(colors.map(([, name, color]) => [name, color]))).toEqual(classColors);
 });

@@ -241,4 +241,37 @@ export const colors = {
   ...named,
 } as const;
 
+/** The colours of the design kit, by the names that its classes give them: "bg-primary-red". */
+export const classColors = {
+  "primary-red": named.primaryRed,
+  "flame-grill-black": named.flameGrillBlack,
+  "fresh-white": named.freshWhite,
+  "warm-white-1": named.warmWhite1,
+  "warm-white-2": named.warmWhite2,
+  "warm-white-3": named.warmWhite3,
+  "warm-white-4": named.warmWhite4,
+  "warm-white-5": named.warmWhite5,
+  "grey-30": named.grey30,
+  "grey-40": named.grey40,
+  "grey-50": neutrals.grey50,
+  "grey-60": named.grey60,
+  "grey-70": named.grey70,
+  "grey-80": named.grey80,
+  "customer-rewards-3": named.customerRewards3,
+  "badge-yellow": accents.badgeYellow,
+  "badge-turquoise": hues.neonTeal200,
+  "badge-lavender": accents.neonLavender,
+  "success-green": named.goGreen,
+  information: feedback.info600,
+  "info-tint": feedback.info50,
+  "warning-tint": feedback.warning50,
+  "error-tint": feedback.error50,
+  "heat-extra-hot": bastings.extraHot,
+  "heat-hot": bastings.hot,
+  "heat-mild": bastings.mild,
+  "heat-lemon-herb": bastings.lemonAndHerb,
+  "heat-bbq": bastings.bbq,
+  "zesta-brown": "#7A4A2B",
+} as const;
+
 export type ColorName = keyof typeof colors;
