@@ -3,6 +3,8 @@ import { View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { ThemeProvider, theme } from "@/components/legacy/theme";
+import { getMarket } from "@/services/config";
+import { MarketProvider } from "@/services/market";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import type { Decorator } from "./story";
 import { mockRootStore } from "./withStores";
@@ -14,11 +16,13 @@ export const decorators: Decorator[] = [
       <GestureHandlerRootView>
         <ThemeProvider theme={theme}>
           <BottomSheetModalProvider>
-            <RootStoreProvider value={mockRootStore}>
-              <View className="flex-1">
-                <Story />
-              </View>
-            </RootStoreProvider>
+            <MarketProvider currentMarket={getMarket()}>
+              <RootStoreProvider value={mockRootStore}>
+                <View className="flex-1">
+                  <Story />
+                </View>
+              </RootStoreProvider>
+            </MarketProvider>
           </BottomSheetModalProvider>
         </ThemeProvider>
       </GestureHandlerRootView>

@@ -1,7 +1,9 @@
-import { readdirSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { render, screen } from "@testing-library/react-native";
 import { View } from "react-native";
+import * as legacyKit from "@/components/legacy";
+import * as designKit from "@/components/ui";
 import { collectStories, type Variant } from "./collectStories";
 import { StoryView } from "./StoryView";
 import type { Decorator } from "./story";
@@ -25,6 +27,31 @@ const marked: Decorator = (Story) => (
     <Story />
   </View>
 );
+
+/** They draw nothing of their own. */
+const UNSEEN = ["DarkStatusBar", "ThemeProvider"];
+
+const isComponent = (value: unknown) =>
+  typeof value === "function" ||
+  (typeof value === "object" && value !== null && ("type" in value || "render" in value));
+
+test.each([
+  { kit: "ui", exported: designKit },
+  { kit: "legacy", exported: legacyKit },
+])("every component that the kit $kit exports has its place in a story", ({ kit, exported }) => {
+  const stories = paths
+    .filter((path) => path.startsWith(join("components", kit)))
+    .map((path) => readFileSync(join(source, path), "utf8"))
+    .join("\n");
+  const isShown = (name: string) => new RegExp(`import {[^}]*\\b${name}\\b[^}]*} from "\\.`).test(stories);
+  const components = Object.entries(exported).filter(
+    ([name, value]) => /^[A-Z]/.test(name) && isComponent(value),
+  );
+  // Some have two names.
+  const shown = new Set(components.flatMap(([name, value]) => (isShown(name) ? value : [])));
+  const missing = components.filter(([name, value]) => !shown.has(value) && !UNSEEN.includes(name));
+  expect(missing.map(([name]) => name)).toEqual([]);
+});
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.restoreAllMocks());

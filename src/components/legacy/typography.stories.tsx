@@ -1,21 +1,25 @@
 import type { ReactNode } from "react";
 import { ScrollView } from "react-native";
-import { frame } from "@/catalogue/frame";
+import { frame, scrollingFrame } from "@/catalogue/frame";
 import type { Meta, Story } from "@/catalogue/story";
 import { Box } from "./Box";
 import { newVITypography } from "./theme";
 import {
   BodyExtraSmall,
+  BodyExtraSmallSemi,
   BodyMedium,
   BodySmallSemi,
   BodyStandard,
   BodyStandardSemi,
+  BodyXxSmall,
+  BodyXxSmallSemi,
   ButtonSmall,
   LinkMedium,
   LinkStandard,
   ProductTile,
   TitleH6,
 } from "./tokenTexts";
+import { A, Body, H1, H2, H3, H4, H5, H6, Heading, Label, Subheading } from "./typography";
 
 const FOX = "The quick brown fox jumps over the lazy dog.";
 const LINK_BLUE = "#0066cc";
@@ -35,6 +39,32 @@ export const ProductName: Story = {
   render: () => <ProductTile>Zesta-Zesta Chicken Burger</ProductTile>,
 };
 export const Title: Story = { decorators, render: () => <TitleH6>Flame-Grilled Favourites</TitleH6> };
+
+/** Older texts, by size. */
+export const OlderTexts: Story = {
+  decorators: [scrollingFrame("flex-1 bg-white", "gap-2 p-4")],
+  render: () => (
+    <>
+      {Object.entries({ Body, Subheading, Heading, Label }).flatMap(([name, Text]) =>
+        [1, 2, 3, 4, 5].map((variant) => (
+          <Text key={`${name} ${variant}`} variant={variant}>
+            {`${name} ${variant}`}
+          </Text>
+        )),
+      )}
+      <H1>H1</H1>
+      <H2>H2</H2>
+      <H3>H3</H3>
+      <H4>H4</H4>
+      <H5>H5</H5>
+      <H6>H6</H6>
+      <A>A link</A>
+      <BodyExtraSmallSemi>Extra small, semibold</BodyExtraSmallSemi>
+      <BodyXxSmallSemi>Smallest, semibold</BodyXxSmallSemi>
+      <BodyXxSmall>Smallest</BodyXxSmall>
+    </>
+  ),
+};
 
 function TypographyShowcase() {
   return (

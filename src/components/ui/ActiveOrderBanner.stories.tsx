@@ -1,6 +1,8 @@
 import type { ComponentProps } from "react";
 import { View } from "react-native";
 import { action, type Meta, type Story } from "@/catalogue/story";
+import { mockFlagStore, withStores } from "@/catalogue/withStores";
+import { ActiveOrderBanner } from "./ActiveOrderBanner";
 import { Icon } from "./Icon";
 import { Pressable } from "./Pressable";
 import { Text } from "./Text";
@@ -55,5 +57,16 @@ export default {
 export const Default: Story<Props> = { args: { orders: [first], onTrackOrder } };
 
 export const MultipleOrders: Story<Props> = { args: { orders: [first, second], onTrackOrder } };
+
+/** The banner itself, as Home draws it. */
+export const OnHome: Story = {
+  decorators: [
+    withStores({
+      FeatureFlagStore: mockFlagStore({ "show-delivery-tracking": true }),
+      PastOrdersStore: { activeOrders: [first] },
+    }),
+  ],
+  render: () => <ActiveOrderBanner navigation={{ navigate: action("navigate") }} />,
+};
 
 export const NoOrders: Story<Props> = { args: { orders: [], onTrackOrder } };

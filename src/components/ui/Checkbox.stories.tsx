@@ -1,7 +1,9 @@
 import type { ComponentProps } from "react";
+import { View } from "react-native";
 import { frame } from "@/catalogue/frame";
 import { action, type Meta, type Story } from "@/catalogue/story";
 import { Checkbox } from "./Checkbox";
+import { CheckboxIndicator } from "./CheckboxIndicator";
 import { Text } from "./Text";
 
 type Props = ComponentProps<typeof Checkbox>;
@@ -27,4 +29,12 @@ const composed = {
 export const Unchecked: Story<Props> = { args: { ...plain, checked: false } };
 export const Checked: Story<Props> = { args: { ...plain, checked: true } };
 export const WithViewkitNodeLabel: Story<Props> = { args: { ...composed, checked: false } };
+export const IndicatorOnly: Story<Props> = {
+  render: () => (
+    <View className="flex-row gap-4">
+      <CheckboxIndicator checked={false} />
+      <CheckboxIndicator checked />
+    </View>
+  ),
+};
 export const CheckedWithViewkitNodeLabel: Story<Props> = { args: { ...composed, checked: true } };

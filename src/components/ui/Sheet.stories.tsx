@@ -2,6 +2,7 @@ import { type BottomSheetBackdropProps, BottomSheetScrollView } from "@gorhom/bo
 import type { ComponentProps, ReactNode } from "react";
 import { View } from "react-native";
 import type { Meta, Story } from "@/catalogue/story";
+import { ModalSheetBackdrop } from "./ModalSheet/ModalSheetBackdrop";
 import { Sheet } from "./Sheet";
 import { Text } from "./Text";
 
@@ -38,6 +39,19 @@ export const MultipleSnapPoints: Story = {
         <Text>• Bottom: 250px</Text>
         <Text>• Top: 500px</Text>
       </Note>
+    </Scene>
+  ),
+};
+
+export const WithTheUsualBackdrop: Story = {
+  render: () => (
+    <Scene
+      backdropComponent={ModalSheetBackdrop}
+      behind="What lies behind is dimmed"
+      snapPoints={[300]}
+      title="Usual Backdrop"
+    >
+      <Body>A press beside the sheet closes it.</Body>
     </Scene>
   ),
 };
