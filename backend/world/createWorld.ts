@@ -1,5 +1,5 @@
 import { type Competition, createCompetition } from "./competition";
-import { createFlags } from "./flags";
+import { createFlags, type Flags } from "./flags";
 import { createGiftCards, type GiftCard } from "./giftCards";
 import type { Group } from "./groups";
 import { createMember, createStartingMembers, type Member, type NewMember } from "./members";
@@ -20,8 +20,8 @@ export type WorldOptions = { market: Market; now: () => Date };
 /** Everything the chain's servers know, in memory. */
 export type World = {
   market: Market;
-  /** By flag key; an operation reads them at each call, so a test may change one at any time. */
-  flags: Record<string, unknown>;
+  /** An operation reads them at each call, so a test may change one at any time. */
+  flags: Flags;
   restaurants: Restaurant[];
   findMenu: FindMenu;
   offers: Offer[];

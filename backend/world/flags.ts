@@ -1,9 +1,13 @@
+import type { FeatureFlags } from "../../src/constants/flags/FlagKey";
 import type { Market } from "./createWorld";
 import { australia } from "./restaurants/australia";
 import { newZealand } from "./restaurants/newZealand";
 
+/** By flag key. One that the app doesn't know won't compile. */
+export type Flags = { -readonly [Key in keyof FeatureFlags]: FeatureFlags[Key] };
+
 /** What the flag service serves at each start: the newest face of everything. Pictures are named as in backend/pictures. */
-export function createFlags(market: Market): Record<string, unknown> {
+export function createFlags(market: Market): Flags {
   const places = market === "au" ? australia : newZealand;
   const dineIn = places.filter(({ takes }) => !takes || takes.includes("DINE_IN")).map(({ id }) => id);
 

@@ -1,7 +1,9 @@
+import type { Flags } from "./flags";
+
 // While `wholeDollarPoints` holds (the flag "partial-point-redemption-enabled"), a point is worth a dollar and may
 // have decimals; otherwise ten whole points make a dollar.
 
-export function hasWholeDollarPoints(flags: Record<string, unknown>): boolean {
+export function hasWholeDollarPoints(flags: Flags): boolean {
   return Boolean(flags["partial-point-redemption-enabled"]);
 }
 

@@ -1,4 +1,5 @@
 import type { Market } from "../createWorld";
+import type { Flags } from "../flags";
 import { hasWholeDollarPoints } from "../points";
 import type { Restaurant } from "../restaurants/Restaurant";
 import type { Schema } from "../schemaTypes";
@@ -7,7 +8,7 @@ import { createMenu, type Menu, type MenuOrder } from "./createMenu";
 export type FindMenu = (restaurant: Restaurant, orderType: Schema<"OrderType">) => Menu;
 
 /** Makes each menu once, and anew when something sold out or the flag changed. */
-export function openMenus(market: Market, flags: Record<string, unknown>): FindMenu {
+export function openMenus(market: Market, flags: Flags): FindMenu {
   const menus = new Map<string, Menu>();
 
   return (restaurant, orderType) => {
