@@ -108,7 +108,7 @@ export const OrderStore = types
 
     get kilojoulesTotal(): string | undefined {
       const { CartStore, FeatureFlagStore } = getRoot<RootStore>(self);
-      if (!FeatureFlagStore.featureFlags["nutritional-data"]) return undefined;
+      if (!FeatureFlagStore.getRawFlag("nutritional-data")) return undefined;
       return kilojoulesFormatter(
         CartStore.orderItems.reduce((sum, { kilojoulesValue = 0 }) => sum + kilojoulesValue, 0),
       );

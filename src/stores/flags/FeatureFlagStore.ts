@@ -1,3 +1,4 @@
+import { compareStructural, computed } from "mobx";
 import { getEnv, toGenerator, types } from "mobx-state-tree";
 import type { FeatureFlags, FlagKey } from "@/constants/flags/FlagKey";
 import { ApiError } from "@/services/api/ApiError";
@@ -23,14 +24,20 @@ export const FeatureFlagStore = types
     },
   }))
   .views((self) => ({
+    /** As it was delivered. Whoever reads one flag isn't drawn again when others change. */
+    getRawFlag<Key extends FlagKey>(key: Key): FeatureFlags[Key] {
+      return computed(() => self.featureFlags[key], { equals: compareStructural }).get();
+    },
+  }))
+  .views((self) => ({
     get hasFeatureFlags(): boolean {
       return Object.keys(self.featureFlags).length > 0;
     },
     getFeatureFlag<Key extends FlagKey>(key: Key): NonNullable<FeatureFlags[Key]> | false {
-      return flagValue(self.featureFlags[key]);
+      return flagValue(self.getRawFlag(key));
     },
     isActive(key: FlagKey): boolean {
-      return flagValue(self.featureFlags[key]) !== false;
+      return flagValue(self.getRawFlag(key)) !== false;
     },
     /** A point is worth a dollar, may have cents, and pays any part of an order. Otherwise ten whole points make a dollar. */
     get hasWholeDollarPoints(): boolean {

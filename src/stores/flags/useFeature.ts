@@ -1,3 +1,4 @@
+import { compareStructural, computed } from "mobx";
 import type { FeatureFlags, FlagKey } from "@/constants/flags/FlagKey";
 import { logger } from "@/services/logger";
 import { useRootStore } from "../RootStoreContext";
@@ -9,13 +10,15 @@ type FlagPath = `${FlagKey}${"." | "["}${string}`;
 /** Screens ask at every draw, and one line in the log is enough. */
 const reportedKeys = new Set<string>();
 
-/** The flag's value, or false. The component that asks is an observer, so it draws again when flags change. */
+/** The flag's value, or false. The component that asks is an observer, so it draws again when the flag changes. */
 export function useFeature<Key extends FlagKey>(key: Key): NonNullable<FeatureFlags[Key]> | false;
 export function useFeature(path: FlagPath): unknown;
 export function useFeature(key: string): unknown {
-  const { featureFlags, hasFeatureFlags } = useRootStore().FeatureFlagStore;
-  const value = valueAt(featureFlags, key);
-  if (hasFeatureFlags && value === undefined && !reportedKeys.has(key)) {
+  const { FeatureFlagStore } = useRootStore();
+  const value = computed(() => valueAt(FeatureFlagStore.featureFlags, key), {
+    equals: compareStructural,
+  }).get();
+  if (FeatureFlagStore.hasFeatureFlags && value === undefined && !reportedKeys.has(key)) {
     reportedKeys.add(key);
     logger.error(`Flag ${key} is undefined and will be set to false`);
   }

@@ -12,6 +12,6 @@ export function useSafeReferenceItemsWithFeatureFlag<Item>({
   featureFlag: FlagKey;
 }): readonly Item[] {
   // Reading the flag is what ties the component to it.
-  useRootStore().FeatureFlagStore.featureFlags[featureFlag];
+  useRootStore().FeatureFlagStore.getRawFlag(featureFlag);
   return items ?? NO_ITEMS;
 }

@@ -151,7 +151,7 @@ export class Menu {
 
   /** Energy is shown anywhere. */
   get showsKilojoules(): boolean {
-    return !!this.root?.FeatureFlagStore.featureFlags["nutritional-data"];
+    return !!this.root?.FeatureFlagStore.getRawFlag("nutritional-data");
   }
 
   get categories(): readonly ProductCategory[] {

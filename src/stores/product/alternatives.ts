@@ -19,7 +19,7 @@ export const alternatives = (self: ProductDetailsFields) => ({
   /** The product's group at this restaurant, if at least two of it can be had. */
   get alternatives(): Alternatives | undefined {
     const { FeatureFlagStore, MenuStore } = getRoot<RootStore>(self);
-    const groups = FeatureFlagStore.featureFlags["menu-item-groups"];
+    const groups = FeatureFlagStore.getRawFlag("menu-item-groups");
     if (!Array.isArray(groups)) return undefined;
 
     const isCurrent = ({ plu }: { plu: string }) => plu === self.product?.plu;
