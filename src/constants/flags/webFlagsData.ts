@@ -45,7 +45,14 @@ const promotionTileVariants = [
 ];
 
 const distance = number().integer().positive();
-const locationAlertDistances = object({ pickup: distance, dinein: distance, delivery: distance });
+const distances = object({ pickup: distance, dinein: distance, delivery: distance });
+const NO_LOCATION_ALERT = "Must be false or an object with distance thresholds";
+const locationAlert = distances
+  .typeError(NO_LOCATION_ALERT)
+  .test("is-valid-location-alert", NO_LOCATION_ALERT, (value) =>
+    distances.isValidSync(value, { strict: true }),
+  )
+  .meta({ description: "How far from the restaurant, in metres, an order raises the location alert." });
 
 /** Flags of the website. The app reads some of its own: they must be served to it as well. */
 export const webFlagsData = Object.freeze({
@@ -62,13 +69,7 @@ export const webFlagsData = Object.freeze({
     },
     "hide-catering-recommendation-engine": toggle("Hides the recommendation quiz for catering orders."),
     LocationAlert: {
-      schema: mixed<false | { pickup?: number; dinein?: number; delivery?: number }>()
-        .test(
-          "is-valid-location-alert",
-          "Must be false or an object with distance thresholds",
-          (value) => value === false || locationAlertDistances.isValidSync(value, { strict: true }),
-        )
-        .meta({ description: "How far from the restaurant, in metres, an order raises the location alert." }),
+      schema: lazy((value: unknown) => (value === false ? mixed<false>() : locationAlert)),
       variants: [
         { description: "off", value: false },
         {

@@ -1,19 +1,40 @@
+import type { FlagKey } from "@/constants/flags/FlagKey";
+import { watchLog } from "@/services/logger";
 import { openTestApp } from "../../../testing/openTestApp";
 
-test.each([
-  { value: true, isOn: true, reads: true },
-  { value: false, isOn: false, reads: false },
-  { value: null, isOn: false, reads: false },
-  { value: 150, isOn: false, reads: false },
-  { value: "", isOn: false, reads: false },
-  { value: "text", isOn: true, reads: "text" },
-  { value: [], isOn: false, reads: false },
-  { value: {}, isOn: false, reads: false },
-  { value: { restaurantIds: [] }, isOn: true, reads: { restaurantIds: [] } },
-])("a flag delivered as $value reads $reads", async ({ value, isOn, reads }) => {
-  const { stores } = await openTestApp({ flags: { "halal-alert": value as never } });
-  expect(stores.FeatureFlagStore.isActive("halal-alert")).toBe(isOn);
-  expect(stores.FeatureFlagStore.getFeatureFlag("halal-alert")).toEqual(reads);
+const halalAt = (restaurantIds: unknown) => ({ restaurantIds });
+
+test.each<{ flag?: FlagKey; value: unknown; reads: unknown }>([
+  { value: true, reads: true },
+  { value: false, reads: false },
+  { value: null, reads: false },
+  { flag: "halal-alert", value: {}, reads: false },
+  { flag: "halal-alert", value: halalAt([]), reads: halalAt([]) },
+  { flag: "menu-item-groups", value: [], reads: false },
+  // Where it is plain what is meant, it counts.
+  { value: "true", reads: true },
+  { value: "false", reads: false },
+  { flag: "halal-alert", value: halalAt([163]), reads: halalAt(["163"]) },
+  { flag: "minimum-app-version", value: { android: 23 }, reads: { android: "23" } },
+  {
+    flag: "order-at-table-promotions",
+    value: [{ header: "No picture yet" }],
+    reads: [{ header: "No picture yet" }],
+  },
+  // Of another kind than the flag has.
+  { value: 150, reads: false },
+  { value: "yes", reads: false },
+  { value: { on: true }, reads: false },
+  { flag: "show-braze-hot-picks", value: "yes", reads: false },
+  { flag: "halal-alert", value: ["163"], reads: false },
+  { flag: "halal-alert", value: halalAt("163"), reads: false },
+  { flag: "menu-item-groups", value: [{ enabled: true }], reads: false },
+  { flag: "order-at-table-promotions", value: [null], reads: false },
+  { flag: "LocationAlert", value: "far", reads: false },
+])("$flag delivered as $value reads $reads", async ({ flag = "reorder", value, reads }) => {
+  const { stores } = await openTestApp({ flags: { [flag]: value as never } });
+  expect(stores.FeatureFlagStore.getFeatureFlag(flag)).toEqual(reads);
+  expect(stores.FeatureFlagStore.isActive(flag)).toBe(reads !== false);
 });
 
 test("one flag of the device hides the whole set of the server", async () => {
@@ -43,11 +64,24 @@ test("of two flags of one name from the server the later counts", async () => {
   expect(stores.FeatureFlagStore.featureFlags).toEqual({ reorder: false });
 });
 
+test("a flag that can't be read is off and reported once, and the others count", async () => {
+  const { server, stores } = await openTestApp({ flags: { reorder: true } });
+  const errors: unknown[] = [];
+  const stopWatching = watchLog(({ level, message }) => level === "error" && errors.push(message));
+  for (const favourites of ["true", "yes", "yes"]) {
+    const answer = {
+      data: { launchDarklyFeatureFlags: [flag("reorder", "false"), flag("favourites", favourites)] },
+    };
+    server.answerNext("launchDarklyFeatureFlags", answer);
+    await stores.FeatureFlagStore.loadServerSideFeatureFlags();
+  }
+  stopWatching();
+  expect(stores.FeatureFlagStore.featureFlags).toEqual({ reorder: false });
+  expect(errors).toEqual(["Flag favourites has a value of the wrong kind and will be set to false"]);
+});
+
 test.each([
-  {
-    what: "a set with a flag that can't be read",
-    answer: { data: { launchDarklyFeatureFlags: [flag("reorder", "false"), flag("favourites", "yes")] } },
-  },
+  { what: "an answer without any flag", answer: { data: { launchDarklyFeatureFlags: [] } } },
   { what: "an error", answer: { errors: [{ message: "Down" }] } },
 ])("$what leaves the server's flags as they were", async ({ answer }) => {
   const { server, stores } = await openTestApp({ flags: { reorder: true } });

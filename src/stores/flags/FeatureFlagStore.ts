@@ -4,6 +4,7 @@ import type { FeatureFlags, FlagKey } from "@/constants/flags/FlagKey";
 import { ApiError } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import { loadFlow } from "../storeFlow";
+import { acceptFlags } from "./acceptFlags";
 import { getFeatureFlags } from "./getFeatureFlags";
 
 /** Which features are on. A flag that nobody delivered is off. */
@@ -46,15 +47,16 @@ export const FeatureFlagStore = types
   }))
   .actions((self) => ({
     setServerSideFeatureFlags(flags: FeatureFlags) {
-      getEnv<StoreEnvironment>(self).logger.info("Setting server side feature flags", { flags });
-      self.serverSideFeatureFlags = flags;
+      const { logger } = getEnv<StoreEnvironment>(self);
+      logger.info("Setting server side feature flags", { flags });
+      self.serverSideFeatureFlags = acceptFlags(flags, logger);
     },
     setHasError(hasError: boolean) {
       self.hasError = hasError;
     },
     /** Adds to the device's flags. A flag that `flags` lacks keeps its value. */
-    set(flags?: FeatureFlags) {
-      self.features = { ...self.features, ...flags };
+    set(flags: FeatureFlags = {}) {
+      self.features = { ...self.features, ...acceptFlags(flags, getEnv<StoreEnvironment>(self).logger) };
     },
   }))
   .actions((self) => ({

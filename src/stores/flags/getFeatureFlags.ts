@@ -14,10 +14,21 @@ const launchDarklyFeatureFlags = graphql(`
 
 type FlagRequest = { client: ApiClient; platform: string };
 
-/** The flags that the ordering API serves. One that can't be read discards them all, so that no half set counts. */
+/**
+ * The flags that the ordering API serves, those that can't be read as undefined. Fails where it serves none: nobody turns
+ * everything off at once.
+ */
 export async function getFeatureFlags({ client, platform }: FlagRequest): Promise<FeatureFlags> {
   const { data } = await client.query({ query: launchDarklyFeatureFlags, variables: { platform } });
-  return Object.fromEntries(
-    data.launchDarklyFeatureFlags.map(({ name, value }) => [name, JSON.parse(value)]),
-  );
+  const flags = data.launchDarklyFeatureFlags;
+  if (flags.length === 0) throw new Error("The answer has no flags");
+  return Object.fromEntries(flags.map(({ name, value }) => [name, parse(value)]));
+}
+
+function parse(json: string) {
+  try {
+    return JSON.parse(json);
+  } catch {
+    return undefined;
+  }
 }

@@ -11,9 +11,8 @@ const FavouritesRow = observer(function FavouritesRow() {
 });
 
 test("a flag is off until it arrives, and reported missing once, when others are there", async () => {
-  const { server, stores } = await openTestApp();
-  server.answerNext("launchDarklyFeatureFlags", { data: { launchDarklyFeatureFlags: [] } });
-  await stores.FeatureFlagStore.loadServerSideFeatureFlags();
+  const { stores } = await openTestApp();
+  stores.FeatureFlagStore.setServerSideFeatureFlags({});
   const errors: LogLine[] = [];
   const stopWatching = watchLog((line) => line.level === "error" && errors.push(line));
   await render(
