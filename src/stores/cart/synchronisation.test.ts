@@ -230,6 +230,25 @@ test("a beer at a Western Australian table can't be taken away", async () => {
   expect(AlertsStore.current?.body).toMatch(/^Pale Ale 330ml isn’t available for pick up/);
 });
 
+test.each([
+  { flag: "purchase-alcohol", plu: "1001202", name: "Pale Ale 330ml" },
+  { flag: "build-your-own-category", plu: "1000866", name: "Build Your Own Burger" },
+] as const)(
+  "once $flag is turned off, $name leaves the order before it is paid",
+  async ({ flag, plu, name }) => {
+    const { addLine, stores } = await openTestOrder();
+    const { AlertsStore, CartStore, FeatureFlagStore } = stores;
+    addLine(plu);
+    const kept = addLine(burger);
+    expect(CartStore.dropEndedDayparts()).toBe(true);
+
+    FeatureFlagStore.setServerSideFeatureFlags({ ...FeatureFlagStore.featureFlags, [flag]: false });
+    expect(CartStore.dropEndedDayparts()).toBe(false);
+    expect([...CartStore.orderItems]).toEqual([kept]);
+    expect(AlertsStore.current?.body).toMatch(new RegExp(`not available .*\\r\\n${name}$`, "s"));
+  },
+);
+
 test("breakfast that was chosen in time is refused once it is over", async () => {
   const { stores } = await openTestOrder({ now: nineOClock });
   const { AlertsStore, CartStore, MenuStore, ProductDetailsState } = stores;

@@ -86,14 +86,15 @@ export const synchronisation = (self: CartViews) => {
   }
 
   /**
-   * Tells whether all lines are served at this hour. Where some aren't, they are taken out, with a notice: a daypart ends
-   * unseen between two looks at the menu.
+   * Tells whether all lines are still sold, and served at this hour. Where some aren't, they are taken out, with a notice:
+   * a daypart ends, and the chain stops selling alcohol, unseen between two looks at the menu.
    */
   function dropEndedDayparts(): boolean {
     const { orderMenu } = self;
+    const { MenuStore } = getStores();
     const hasEnded = self.orderItems.some(({ product }) => {
       const category = product && orderMenu?.findCategory(product);
-      return !!category && !getStores().MenuStore.isOpen(category);
+      return !!category && !(MenuStore.isSold(category) && MenuStore.isOpen(category));
     });
     if (orderMenu && hasEnded) fitLines(orderMenu);
     return !hasEnded;
