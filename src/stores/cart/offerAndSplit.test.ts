@@ -215,6 +215,28 @@ test.each([
   expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(pay) }]);
 });
 
+test.each([
+  { isWholeDollar: true, chosen: ["LOYALTY", "CREDIT_CARD"], left: ["CREDIT_CARD"] },
+  { isWholeDollar: false, chosen: ["LOYALTY"], left: [] },
+])("$chosen becomes $left when the worth of points changes, and the member is told", async (payment) => {
+  const flagsWith = (isOn: boolean) => ({ "partial-point-redemption-enabled": isOn });
+  const flags = flagsWith(payment.isWholeDollar);
+  const { addLine, stores } = await openTestOrder({ flags, member: "mia@example.com" });
+  const { AlertsStore, CartStore, FeatureFlagStore, OrderStore } = stores;
+  const getSplit = () => getSnapshot(CartStore.paymentTypes);
+  addLine("1000702");
+  CartStore.togglePoints(true);
+  if (payment.isWholeDollar) CartStore.setSplitPaymentType("CREDIT_CARD");
+
+  // An order on its way is paid as it was agreed on.
+  OrderStore.setStatus("PROCESSING");
+  FeatureFlagStore.setServerSideFeatureFlags(flagsWith(!payment.isWholeDollar));
+  expect(getSplit()).toEqual(payment.chosen);
+  OrderStore.setStatus("NEW");
+  expect(getSplit()).toEqual(payment.left);
+  expect(AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/points are worth has changed/) }]);
+});
+
 test("the chosen cards are asked for anew, where a used gift card and a removed card went on paying", async () => {
   const { CartStore, server, stores } = await openWithGiftCard(2);
   await stores.PaymentStore.loadPaymentMethods({ restaurantId: "274" });

@@ -109,6 +109,30 @@ export const watchers = (self: CartActions) => {
     );
 
   /**
+   * The chosen points were agreed to at their old worth. An order that is sent keeps them, and the guest hears of it if
+   * they have to pay again.
+   */
+  const followWorthOfPoints = () => {
+    let agreed = getStores().FeatureFlagStore.hasWholeDollarPoints;
+    return reaction(
+      () => {
+        const { FeatureFlagStore, OrderStore } = getStores();
+        const isSent = self.submitted || OrderStore.isSubmitting;
+        return isSent ? agreed : FeatureFlagStore.hasWholeDollarPoints;
+      },
+      (worth) => {
+        agreed = worth;
+        if (!self.hasPaymentType(PAYMENT_TYPES.LOYALTY)) return;
+        self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
+        getStores().AlertsStore.add({
+          title: "Your order has been updated",
+          body: "What your points are worth has changed, so we took them out of the payment. Please check what is left to pay.",
+        });
+      },
+    );
+  };
+
+  /**
    * An offer may run out, be used elsewhere, or not be for another kind of order or restaurant. The guest hears of it
    * before they can pay the new price.
    */
@@ -215,6 +239,7 @@ export const watchers = (self: CartActions) => {
         followTotal,
         followPoints,
         followBalance,
+        followWorthOfPoints,
         followOffer,
         followOrder,
         followFailure,
