@@ -8,7 +8,7 @@ import { useRootStore } from "@/stores/RootStoreContext";
 /** How long to wait before each new attempt to reach the flag library. */
 const RETRY_WAITS = [50, 55, 61];
 
-/** Keeps the feature flags up to date. The app below it never waits for them: a flag is off until it arrives. */
+/** Keeps the feature flags up to date. The app below it never waits for them: until they arrive, those of the last start count. */
 export const FeatureProvider = observer(function FeatureProvider({ children }: { children: ReactNode }) {
   const { FeatureFlagStore, MemberStore } = useRootStore();
   const { isSignedIn } = MemberStore;

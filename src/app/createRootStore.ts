@@ -26,8 +26,9 @@ export function createRootStore({ requestsAllowed }: { requestsAllowed?: Promise
 }
 
 function createStoreEnvironment(closing: AbortSignal, requestsAllowed?: Promise<void>): StoreEnvironment {
-  const { CMS_SITE_ID, DEFAULT_MENU_RESTAURANT_ID, qrFlow } = getConfig();
+  const { API_URL, CMS_SITE_ID, DAVIRE_MARKET, DEFAULT_MENU_RESTAURANT_ID, qrFlow } = getConfig();
   return {
+    build: `${DAVIRE_MARKET} ${API_URL}`,
     checkPlatformSpecificPaymentMethods,
     platform: getAdyenPlatform(),
     getBraze,

@@ -54,6 +54,18 @@ test.each([
   expect(stores.AlertsStore.current?.title).toBe(alert);
 });
 
+test("each sign-in and sign-out brings flags of their own, a start only one set", async () => {
+  const { server, stores } = await openTestApp({ member: "mia@example.com" });
+  const getAnswers = () => server.received("launchDarklyFeatureFlags").length;
+  await renderHook(() => useIdentityEvents(stores));
+  await waitFor(() => expect(stores.MemberStore.loading).toBe(false));
+  expect(getAnswers()).toBe(1);
+  await stores.AuthStore.signOut();
+  await waitFor(() => expect(getAnswers()).toBe(2));
+  await stores.AuthStore.signIn({ email: "mia@example.com", password: "Mia-eats-1" });
+  await waitFor(() => expect(getAnswers()).toBe(3));
+});
+
 test("a sign-in that is answered late finds nothing of whoever has signed in meanwhile, and they are told", async () => {
   const { server, stores } = await openTestApp();
   const { AlertsStore, AuthStore, MemberStore, PastOrdersStore } = stores;

@@ -10,7 +10,7 @@ import type { RootStore } from "@/stores/RootStore";
 /** Tells analytics, crash reports and engagement who uses the app, and empties the stores when a member leaves. */
 export function useIdentityEvents(Store: RootStore): void {
   useEffect(() => {
-    const { BrazeStore, MemberStore } = Store;
+    const { BrazeStore, FeatureFlagStore, MemberStore } = Store;
     let isOpen = true;
     /** As the identity service knows them. Their profile may still be on its way. */
     let memberId: string | undefined;
@@ -67,9 +67,10 @@ export function useIdentityEvents(Store: RootStore): void {
       BrazeStore.setBrazeUserId(null);
     }
 
-    const stopListening = Hub.listen("auth", ({ payload }) => {
-      if (payload.event === "signIn") welcomeMember({ hasJustSignedIn: true });
-      if (payload.event === "signOut") forgetMember();
+    const stopListening = Hub.listen("auth", ({ payload: { event } }) => {
+      if (event === "signIn") welcomeMember({ hasJustSignedIn: true });
+      if (event === "signOut") forgetMember();
+      if (event === "signIn" || event === "signOut") FeatureFlagStore.renewFlags();
     });
     welcomeMember({ hasJustSignedIn: false });
     return () => {

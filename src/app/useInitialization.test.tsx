@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { applySnapshot } from "mobx-state-tree";
 import { openTestApp } from "../../testing/openTestApp";
 import { createNavigatorRef } from "./navigatorRef";
 import { useInitialization } from "./useInitialization";
@@ -33,4 +34,15 @@ test("a member's start ends after eight seconds, while what hangs loads on", asy
   jest.useRealTimers();
   orders.release();
   await waitFor(() => expect(stores.PastOrdersStore.orders).not.toHaveLength(0));
+});
+
+test("a start goes by the last one's flags while the server's are on their way", async () => {
+  const { stores } = await openTestApp({ flags: { reorder: true } });
+  const { FeatureFlagStore } = stores;
+  // As it is when the app has just begun.
+  applySnapshot(FeatureFlagStore, {});
+  expect(FeatureFlagStore.isActive("reorder")).toBe(false);
+  const start = { Store: stores, navigatorRef: createNavigatorRef(), startedAt: 0 };
+  await renderHook(() => useInitialization(start));
+  await waitFor(() => expect(FeatureFlagStore.isActive("reorder")).toBe(true));
 });

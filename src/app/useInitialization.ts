@@ -48,8 +48,10 @@ type Initialization = Pick<Start, "Store" | "navigatorRef"> & {
 };
 
 async function initializeApp({ Store, navigatorRef, starting }: Initialization) {
-  const { MenuStore, RestaurantStore } = Store;
+  const { FeatureFlagStore, MenuStore, RestaurantStore } = Store;
   preloadVideoAssets();
+  // Not when the store is made: the first frame would wait for all that they turn on.
+  FeatureFlagStore.restoreFlags();
   MenuStore.restoreMenuCache()
     .then(() => MenuStore.initializeMenu())
     .catch((error) => logger.warn("Background menu load failed", { error }));

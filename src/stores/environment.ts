@@ -20,6 +20,8 @@ export type StoreEnvironment = {
   localStorage: typeof localStorage;
   analytics: typeof analytics;
   getAppVersionLabel: typeof getAppVersionLabel;
+  /** Names the ordering API and its market: what this build is told isn't true of another. */
+  build: string;
   /** Sent as the payment channel and as the flag platform. */
   platform: "Android";
   checkPlatformSpecificPaymentMethods(cardTypes: {

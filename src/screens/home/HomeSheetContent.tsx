@@ -90,7 +90,8 @@ export const HomeSheetContent = observer(function HomeSheetContent({
 });
 
 const Points = observer(function Points({ profile }: { profile: Profile }) {
-  const { hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
+  const { hasFeatureFlags, hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
+  if (!hasFeatureFlags) return <LoadingSpinner what="your points" />;
   return (
     <View className="pb-5">
       {hasWholeDollarPoints ? (

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type Ref, useState } from "react";
 import { View } from "react-native";
+import { LoadingSpinner } from "@/components/legacy/LoadingSpinner";
 import {
   InPageMessage,
   ModalSheetTextInput,
@@ -17,10 +18,16 @@ import { RedeemPointsCard } from "./components";
 type PointsSectionProps = { pickerRef: Ref<PointsQuantityPickerHandle> };
 
 export const PointsSection = observer(function PointsSection(props: PointsSectionProps) {
-  const { hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
+  const { hasFeatureFlags, hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
   return (
     <CheckoutSection title="Redeem Points">
-      {hasWholeDollarPoints ? <PointsForAnyPart {...props} /> : <PointsForWholeOrder />}
+      {!hasFeatureFlags ? (
+        <LoadingSpinner what="your points" />
+      ) : hasWholeDollarPoints ? (
+        <PointsForAnyPart {...props} />
+      ) : (
+        <PointsForWholeOrder />
+      )}
     </CheckoutSection>
   );
 });

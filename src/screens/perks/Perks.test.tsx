@@ -36,6 +36,20 @@ test("a guest is invited to join, and nothing is loaded for them", async () => {
   expect(server.received("transactions")).toEqual([]);
 });
 
+test("no sum of points shows until the flags tell what a point is worth", async () => {
+  const { stores } = await openAsMia();
+  const { featureFlags, setServerSideFeatureFlags } = stores.FeatureFlagStore;
+  const sums = () => screen.queryAllByText(/\d points|\$\d+\.\d\d (to spend|Ardel's dollars)|Redeemable/);
+  await showTab();
+  expect(sums()).not.toEqual([]);
+  await act(() => setServerSideFeatureFlags({}));
+  expect(sums()).toEqual([]);
+  expect(tab().getByLabelText("Loading your points")).toBeOnTheScreen();
+
+  await act(() => setServerSideFeatureFlags(featureFlags));
+  expect(sums()).not.toEqual([]);
+});
+
 test.each([
   {
     inPart: true,

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
+import { LoadingSpinner } from "@/components/legacy/LoadingSpinner";
 import { Spinner } from "@/components/legacy/Spinner";
 import { OfferCard } from "@/components/offers/OfferCard";
 import { OffersLoadFailure } from "@/components/offers/OffersLoadFailure";
@@ -79,7 +80,8 @@ const MemberCard = observer(function MemberCard({ profile }: { profile: Profile 
 });
 
 const Points = observer(function Points({ profile, navigation }: PerksAuthenticatedContentProps) {
-  const { hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
+  const { hasFeatureFlags, hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
+  if (!hasFeatureFlags) return <LoadingSpinner what="your points" />;
   if (!hasWholeDollarPoints) return <PointsBalanceTile profile={profile} testID="zesta-perks-tile" />;
   return (
     <DuredOrivuTile

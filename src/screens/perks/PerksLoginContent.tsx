@@ -18,7 +18,7 @@ const CLICK_EVENTS = {
 export const PerksLoginContent = observer(function PerksLoginContent({
   navigation,
 }: Pick<ScreenProps<"Perks">, "navigation">) {
-  const dollarsForPoint = useRootStore().FeatureFlagStore.hasWholeDollarPoints ? 10 : 1;
+  const { hasFeatureFlags, hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
 
   function openLoginFlow(initialScreen: keyof typeof CLICK_EVENTS): void {
     analytics.track(CLICK_EVENTS[initialScreen], { location: "Perks Login" });
@@ -33,9 +33,11 @@ export const PerksLoginContent = observer(function PerksLoginContent({
         <Text className="text-center text-base">
           Sign up for monthly food offers, VIP events, free chips sign-on bonus, and a free birthday meal*.
         </Text>
-        <Text className="text-center text-base">
-          Plus, receive 1 point for every ${dollarsForPoint} you spend on food.
-        </Text>
+        {hasFeatureFlags && (
+          <Text className="text-center text-base">
+            Plus, receive 1 point for every ${hasWholeDollarPoints ? 10 : 1} you spend on food.
+          </Text>
+        )}
       </View>
       <ButtonGroup spacing="small">
         <Button fullWidth onPress={() => openLoginFlow("AccountSignIn")}>

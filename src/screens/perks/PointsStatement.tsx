@@ -45,6 +45,7 @@ const Statement = observer(function Statement({ profile }: { profile: Profile })
   const { error, loadTransactions } = TransactionStore;
   // Known rows stay in sight while newer ones are on their way.
   const isLoading =
+    !FeatureFlagStore.hasFeatureFlags ||
     (TransactionStore.loading && !TransactionStore.loaded) ||
     (RestaurantStore.loading && !RestaurantStore.loaded);
   const rows = isLoading ? [] : TransactionStore.transactions;
@@ -62,7 +63,7 @@ const Statement = observer(function Statement({ profile }: { profile: Profile })
       ListEmptyComponent={<View className="pt-4">{!error && <NoRows isLoading={isLoading} />}</View>}
       ListHeaderComponent={
         <>
-          {!FeatureFlagStore.hasWholeDollarPoints && (
+          {FeatureFlagStore.hasFeatureFlags && !FeatureFlagStore.hasWholeDollarPoints && (
             <View className="pb-4">
               <PointsBalanceTile profile={profile} testID="points-balance-tile" />
             </View>

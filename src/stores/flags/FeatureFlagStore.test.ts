@@ -1,6 +1,10 @@
+import { destroy, getEnv } from "mobx-state-tree";
 import type { FlagKey } from "@/constants/flags/FlagKey";
+import { localStorage } from "@/services/localStorage";
 import { watchLog } from "@/services/logger";
 import { openTestApp } from "../../../testing/openTestApp";
+import type { StoreEnvironment } from "../environment";
+import { initialState, RootStore } from "../RootStore";
 
 const halalAt = (restaurantIds: unknown) => ({ restaurantIds });
 
@@ -88,4 +92,58 @@ test.each([
   server.answerNext("launchDarklyFeatureFlags", answer);
   await stores.FeatureFlagStore.loadServerSideFeatureFlags();
   expect(stores.FeatureFlagStore.isActive("reorder")).toBe(true);
+});
+
+describe("the next start", () => {
+  const KEY = "/FeatureFlagStore/Flags";
+  let restarted: RootStore | undefined;
+  afterEach(() => restarted && destroy(restarted));
+
+  /** Starts the app again on the same device. */
+  async function restart(stores: RootStore, environment: Partial<StoreEnvironment> = {}) {
+    restarted = RootStore.create(initialState, { ...getEnv<StoreEnvironment>(stores), ...environment });
+    const { FeatureFlagStore } = restarted;
+    await FeatureFlagStore.restoreFlags();
+    return FeatureFlagStore;
+  }
+
+  test("goes by the last flags until the server answers", async () => {
+    const { server, stores } = await openTestApp({ flags: { "purchase-alcohol": true } });
+    const FeatureFlagStore = await restart(stores);
+    expect(FeatureFlagStore.featureFlags).toEqual(stores.FeatureFlagStore.featureFlags);
+
+    server.world.flags["purchase-alcohol"] = false;
+    await FeatureFlagStore.loadServerSideFeatureFlags();
+    expect(FeatureFlagStore.isActive("purchase-alcohol")).toBe(false);
+  });
+
+  test("keeps an answer that came before the last flags were read", async () => {
+    const { stores } = await openTestApp({ flags: { "purchase-alcohol": false } });
+    const kept = await localStorage.getItem<object>(KEY);
+    await localStorage.setItem(KEY, { ...kept, flags: { "purchase-alcohol": true } });
+    await stores.FeatureFlagStore.restoreFlags();
+    expect(stores.FeatureFlagStore.isActive("purchase-alcohol")).toBe(false);
+  });
+
+  test("leaves out what a newer app reads as something else", async () => {
+    const { stores } = await openTestApp();
+    const kept = await localStorage.getItem<object>(KEY);
+    await localStorage.setItem(KEY, { ...kept, flags: { reorder: true, "halal-alert": ["163"] } });
+    expect((await restart(stores)).featureFlags).toEqual({ reorder: true });
+  });
+
+  test("has no flags of another market or server", async () => {
+    const { stores } = await openTestApp();
+    expect((await restart(stores, { build: "nz https://api.example.com" })).hasFeatureFlags).toBe(false);
+  });
+
+  test("has no flags of a member who has left since", async () => {
+    const { server, stores } = await openTestApp({ member: "mia@example.com" });
+    server.answerNext("launchDarklyFeatureFlags", { errors: [{ message: "Down" }] });
+    await stores.FeatureFlagStore.renewFlags();
+    expect((await restart(stores)).hasFeatureFlags).toBe(false);
+
+    await stores.FeatureFlagStore.loadServerSideFeatureFlags();
+    expect((await restart(stores)).hasFeatureFlags).toBe(true);
+  });
 });

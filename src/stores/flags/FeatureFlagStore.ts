@@ -1,11 +1,20 @@
 import { compareStructural, computed } from "mobx";
-import { getEnv, toGenerator, types } from "mobx-state-tree";
+import { getEnv, type SnapshotOut, toGenerator, types } from "mobx-state-tree";
 import type { FeatureFlags, FlagKey } from "@/constants/flags/FlagKey";
 import { ApiError } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
-import { loadFlow } from "../storeFlow";
+import { keptOnDevice } from "../keptOnDevice";
+import { loadFlow, storeFlow } from "../storeFlow";
 import { acceptFlags } from "./acceptFlags";
 import { getFeatureFlags } from "./getFeatureFlags";
+
+const KeptFlags = types.model({ build: types.string, flags: types.frozen<FeatureFlags>() });
+
+/** The server's last ones. */
+const keptFlags = keptOnDevice({
+  key: "Flags",
+  fits: (value): value is SnapshotOut<typeof KeptFlags> => KeptFlags.is(value),
+});
 
 /** Which features are on. A flag that nobody delivered is off. */
 export const FeatureFlagStore = types
@@ -31,6 +40,7 @@ export const FeatureFlagStore = types
     },
   }))
   .views((self) => ({
+    /** Until then nobody knows what a point is worth: on an installation's first start, no sum of points is shown. */
     get hasFeatureFlags(): boolean {
       return Object.keys(self.featureFlags).length > 0;
     },
@@ -59,22 +69,49 @@ export const FeatureFlagStore = types
       self.features = { ...self.features, ...acceptFlags(flags, getEnv<StoreEnvironment>(self).logger) };
     },
   }))
-  .actions((self) => ({
+  .actions((self) => {
+    /** What the device keeps. Most answers are the same. */
+    let kept: FeatureFlags | undefined;
+
+    function keep(flags: FeatureFlags): void {
+      if (compareStructural(flags, kept)) return;
+      kept = flags;
+      keptFlags.write(self, { build: getEnv<StoreEnvironment>(self).build, flags });
+    }
+
     /** Gives the server's flags. Never fails: until new ones come, those at hand go on counting. */
-    loadServerSideFeatureFlags: loadFlow(self, function* () {
+    const loadServerSideFeatureFlags = loadFlow(self, function* () {
       const { getApiClient, logger, platform } = getEnv<StoreEnvironment>(self);
       const askedAt = Date.now();
       try {
         const client = yield* toGenerator(getApiClient());
         self.setServerSideFeatureFlags(yield* toGenerator(getFeatureFlags({ client, platform })));
         self.lastLoaded = askedAt;
+        keep(self.serverSideFeatureFlags);
       } catch (error) {
         const failures = error instanceof ApiError ? error.errors : undefined;
         logger.error("Error initialising server side feature flags", { error: failures });
       }
       return self.serverSideFeatureFlags;
-    }),
-  }));
+    });
+
+    return {
+      loadServerSideFeatureFlags,
+      /** After a sign-in or sign-out: the flags at hand were somebody else's, and the next start shall not go by them. */
+      renewFlags() {
+        kept = undefined;
+        keptFlags.write(self, null);
+        return loadServerSideFeatureFlags();
+      },
+      /** Until the server answers, a start goes by the flags of the last one. */
+      restoreFlags: storeFlow(self, function* () {
+        const { build, flags } = (yield* toGenerator(keptFlags.read(self))) ?? {};
+        if (!flags || build !== getEnv<StoreEnvironment>(self).build || self.lastLoaded > 0) return;
+        kept = flags;
+        self.setServerSideFeatureFlags(flags);
+      }),
+    };
+  });
 
 /** The flag's value, or false. Empty texts, lists and records are off, and so is every number. */
 export function flagValue<Value>(value: Value): NonNullable<Value> | false {
