@@ -1,4 +1,4 @@
-import { compareStructural, computed } from "mobx";
+import { compareStructural, computed, type IComputedValue } from "mobx";
 import { getEnv, type SnapshotOut, toGenerator, types } from "mobx-state-tree";
 import type { FeatureFlags, FlagKey } from "@/constants/flags/FlagKey";
 import { ApiError } from "@/services/api/ApiError";
@@ -33,12 +33,23 @@ export const FeatureFlagStore = types
       return Object.keys(self.features).length > 0 ? self.features : self.serverSideFeatureFlags;
     },
   }))
-  .views((self) => ({
-    /** As it was delivered. Whoever reads one flag isn't drawn again when others change. */
-    getRawFlag<Key extends FlagKey>(key: Key): FeatureFlags[Key] {
-      return computed(() => self.featureFlags[key], { equals: compareStructural }).get();
-    },
-  }))
+  .views((self) => {
+    const values = new Map<string, IComputedValue<unknown>>();
+
+    /** As it was delivered, or the part of it that a path names. Whoever reads one isn't drawn again when others change. */
+    function getRawFlag<Key extends FlagKey>(key: Key): FeatureFlags[Key];
+    function getRawFlag(path: string): unknown;
+    function getRawFlag(path: string): unknown {
+      let value = values.get(path);
+      if (!value) {
+        value = computed(() => valueAt(self.featureFlags, path), { equals: compareStructural });
+        values.set(path, value);
+      }
+      return value.get();
+    }
+
+    return { getRawFlag };
+  })
   .views((self) => ({
     /** Until then nobody knows what a point is worth: on an installation's first start, no sum of points is shown. */
     get hasFeatureFlags(): boolean {
@@ -112,6 +123,12 @@ export const FeatureFlagStore = types
       }),
     };
   });
+
+/** "flag.list[0].field" reaches into a flag's value. */
+function valueAt(flags: FeatureFlags, path: string): unknown {
+  const steps = path in flags ? [path] : path.split(/[.[\]]/).filter(Boolean);
+  return steps.reduce<unknown>((value, step) => Object(value)[step], flags);
+}
 
 /** The flag's value, or false. Empty texts, lists and records are off, and so is every number. */
 export function flagValue<Value>(value: Value): NonNullable<Value> | false {

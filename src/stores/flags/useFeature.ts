@@ -1,4 +1,3 @@
-import { compareStructural, computed } from "mobx";
 import type { FeatureFlags, FlagKey } from "@/constants/flags/FlagKey";
 import { logger } from "@/services/logger";
 import { useRootStore } from "../RootStoreContext";
@@ -13,14 +12,7 @@ export function useFeature<Key extends FlagKey>(key: Key): NonNullable<FeatureFl
 export function useFeature(path: FlagPath): unknown;
 export function useFeature(key: string): unknown {
   const { FeatureFlagStore } = useRootStore();
-  const value = computed(() => valueAt(FeatureFlagStore.featureFlags, key), {
-    equals: compareStructural,
-  }).get();
+  const value = FeatureFlagStore.getRawFlag(key);
   if (FeatureFlagStore.hasFeatureFlags && value === undefined) reportFlag(logger, key, "is undefined");
   return flagValue(value);
-}
-
-function valueAt(flags: FeatureFlags, path: string): unknown {
-  const steps = path in flags ? [path] : path.split(/[.[\]]/).filter(Boolean);
-  return steps.reduce<unknown>((value, step) => Object(value)[step], flags);
 }
