@@ -1,6 +1,6 @@
 import { relative, resolve } from "node:path";
 import type { ConfigContext, ExpoConfig } from "expo/config";
-import { withGradleProperties } from "expo/config-plugins";
+import { AndroidConfig, withAndroidManifest, withGradleProperties } from "expo/config-plugins";
 
 /** Menus are kept on the device, and the usual 6 MB don't hold many. */
 const STORAGE_MEGABYTES = "50";
@@ -11,24 +11,45 @@ const STORAGE_MEGABYTES = "50";
  * without the certificate looks for none.
  */
 export default ({ config, projectRoot }: ConfigContext): ExpoConfig =>
-  withGradleProperties(
-    {
+  withMoreStorage(
+    withOneDirection({
       name: "Ardel",
       slug: "ardel",
       ...config,
+      android: { ...config.android, package: getPackage(process.env, config) },
       plugins: [...(config.plugins ?? []), getMapPlugin(process.env)],
       runtimeVersion: { policy: "appVersion" },
       updates: getUpdates(process.env, projectRoot),
-    },
-    (android) => {
-      android.modResults.push({
-        type: "property",
-        key: "AsyncStorage_db_size_in_MB",
-        value: STORAGE_MEGABYTES,
-      });
-      return android;
-    },
+    }),
   );
+
+function withMoreStorage(app: ExpoConfig): ExpoConfig {
+  return withGradleProperties(app, (android) => {
+    android.modResults.push({
+      type: "property",
+      key: "AsyncStorage_db_size_in_MB",
+      value: STORAGE_MEGABYTES,
+    });
+    return android;
+  });
+}
+
+/** The app speaks English, and stays laid out for it on an Arabic or Hebrew phone. */
+function withOneDirection(app: ExpoConfig): ExpoConfig {
+  return withAndroidManifest(app, (android) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    application.$["android:supportsRtl"] = "false";
+    return android;
+  });
+}
+
+/** Each market's app stands in the store by itself, at the address that `PLAY_STORE_URLS` leads to. */
+function getPackage(
+  { DAVIRE_MARKET }: NodeJS.ProcessEnv,
+  { android }: Partial<ExpoConfig>,
+): string | undefined {
+  return DAVIRE_MARKET === "nz" ? `${android?.package}.nz` : android?.package;
+}
 
 /** Without any key Android's map ends the app; with a wrong one it only stays blank. */
 function getMapPlugin({ GOOGLE_MAPS_ANDROID_KEY }: NodeJS.ProcessEnv): [string, object] {
