@@ -1,8 +1,6 @@
-const deviceNumberFormat = new Intl.NumberFormat();
-
-/** The number as the device's locale writes it: 2345 gives "2,345". */
+/** 2345 gives "2,345", whatever the device's language: it stands beside English prices. At most three decimals. */
 export function numberFormatter(value: number): string {
-  return deviceNumberFormat.format(value);
+  return addThousandsSeparators(roundHalfUp(value, 3));
 }
 
 export function dollarsFromCentsFormatter(cents: number): number {
