@@ -1,5 +1,5 @@
 import { Linking } from "react-native";
-import { openUrl } from "./links";
+import { openHelpDesk, openUrl } from "./links";
 
 const openURL = jest.spyOn(Linking, "openURL");
 beforeEach(() => openURL.mockReset());
@@ -28,3 +28,11 @@ test.each(["javascript:alert(1)", " Java\tScript:alert(1)", "data:text/html,<p>"
     expect(openURL).not.toHaveBeenCalled();
   },
 );
+
+test.each([
+  { market: "au", opened: "https://help.example/requests" },
+  { market: "nz", opened: expect.stringMatching(/\/help\/contact$/) },
+] as const)("whoever asks for help in $market is led to their own help desk", ({ market, opened }) => {
+  openHelpDesk(market, "https://help.example/requests");
+  expect(openURL).toHaveBeenCalledWith(opened);
+});

@@ -1,3 +1,4 @@
+import type { Market } from "@/constants";
 import { links } from "@/platform/links";
 import { getConfig } from "./config";
 import { logger } from "./logger";
@@ -50,6 +51,12 @@ export function getFullUrl<External = string>(target: {
 /** A page of the chain's web site, in the browser: "/privacy-policy". A failure is only logged. */
 export function openWebSite(path: string): void {
   openOutside(toWebSiteUrl(path));
+}
+
+/** Where customers write to the chain: Australia's help desk has this page for it, New Zealand's is on the web site. */
+export function openHelpDesk(market: Market, australianPage: string): void {
+  if (market === "au") openOutside(australianPage);
+  else openWebSite("/help/contact");
 }
 
 function toWebSiteUrl(path: string): string {

@@ -3,7 +3,8 @@ import { useEffect, useState } from "react";
 import { LoadFailure, Text } from "@/components/ui";
 import { URL } from "@/constants";
 import { GoBack } from "@/navigation/GoBack";
-import { openOutside } from "@/services/links";
+import { openHelpDesk } from "@/services/links";
+import { useMarket } from "@/services/market";
 import { useFeature } from "@/stores/flags/useFeature";
 import type { PastOrder } from "@/stores/history/PastOrder";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -18,6 +19,7 @@ const MISSING =
 export const OrderHelpSelectOrder = observer(function OrderHelpSelectOrder() {
   const { MemberStore, OrderHelpStore, PastOrdersStore } = useRootStore();
   const flow = useOrderHelpFlow();
+  const market = useMarket();
   const [refreshing, setRefreshing] = useState(false);
   // A ticket goes under the member's name and address.
   const takesTickets = useFeature("show-support-ticket-flow") && MemberStore.isSignedIn;
@@ -70,7 +72,7 @@ export const OrderHelpSelectOrder = observer(function OrderHelpSelectOrder() {
         <Text
           accessibilityRole="link"
           className="text-flame-grill-black underline"
-          onPress={takesTickets ? startTicket : openHelpDesk}
+          onPress={takesTickets ? startTicket : () => openHelpDesk(market, URL.EXTERNAL.HELP)}
         >
           get in touch
         </Text>{" "}
@@ -79,7 +81,3 @@ export const OrderHelpSelectOrder = observer(function OrderHelpSelectOrder() {
     </OrderHelpPage>
   );
 });
-
-function openHelpDesk(): void {
-  openOutside(URL.EXTERNAL.HELP);
-}

@@ -1,12 +1,11 @@
 import { Body, Box, LinkButton } from "@/components/legacy";
 import { ZENDESK_CONTACT_US_URL } from "@/constants";
-import { openOutside, openWebSite } from "@/services/links";
+import { openHelpDesk } from "@/services/links";
 import { useMarket } from "@/services/market";
 
 export function ClosingLines() {
   const market = useMarket();
-  const handleContact = () =>
-    market === "au" ? openOutside(ZENDESK_CONTACT_US_URL) : openWebSite("/help/contact");
+  const handleContact = () => openHelpDesk(market, ZENDESK_CONTACT_US_URL);
   return (
     <Box alignItems="center" px="18px" py={2}>
       <Body mb="6px" textAlign="center" variant={4}>
