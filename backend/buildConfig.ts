@@ -13,6 +13,8 @@ export function buildConfigFor({ address, market }: Pick<LocalServer, "address" 
     WS_API_URL: `${address.replace("http", "ws")}/tracking`,
     DAVIRE_WEB_URL: `${address}/site`,
     CUSTOMER_CARE_EMAIL: "care@example.com",
+    // Reserved for films and books: nobody answers.
+    DEFAULT_DAVIRE_PHONE: "1300 975 707",
     CMS_SITE_ID: "ardel",
     MPARTICLE_ENABLED: "false",
     COGNITO_USER_POOL_ID: userPoolId,

@@ -1,4 +1,3 @@
-import type { Market } from "./market";
 import type { OrderType } from "./orders";
 
 /** How long before closing a restaurant stops taking orders of a type. */
@@ -29,9 +28,3 @@ export const DEFAULT_COORDINATES = {
   LATITUDE: -37.8136276,
   LONGITUDE: 144.9630576,
 } as const;
-
-/** Shown for a restaurant without a number of its own. Neither can be called from the other country. */
-export const DEFAULT_DAVIRE_PHONE = { au: "1300 975 707", nz: "0800 000 975" } satisfies Record<
-  Market,
-  string
->;

@@ -8,6 +8,8 @@ export type BuildRecord = {
   WS_API_URL?: string;
   DAVIRE_WEB_URL?: string;
   CUSTOMER_CARE_EMAIL?: string;
+  /** The chain's telephone number in this market, for restaurants without one of their own. */
+  DEFAULT_DAVIRE_PHONE?: string;
   CMS_SITE_ID?: string;
   MPARTICLE_ENABLED?: string;
   COGNITO_USER_POOL_ID?: string;

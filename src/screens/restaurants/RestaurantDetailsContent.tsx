@@ -14,8 +14,9 @@ import {
 } from "@/components/ui";
 import { getFooterBottomPadding } from "@/components/ui/footerSpacing";
 import { useScrollReports } from "@/components/ui/ModalSheet/useScrollReports";
-import { ANALYTICS_EVENTS, DEFAULT_DAVIRE_PHONE, MARKET } from "@/constants";
+import { ANALYTICS_EVENTS, MARKET } from "@/constants";
 import { analytics } from "@/services/analytics";
+import { getConfig } from "@/services/config";
 import { openDirections, openWebSite } from "@/services/links";
 import { useMarket } from "@/services/market";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
@@ -38,6 +39,7 @@ export const RestaurantDetailsContent = observer(function RestaurantDetailsConte
   const market = useMarket();
   const offersCatering = market === MARKET.AUSTRALIA && !!restaurant.cateringEnabled;
   const { id, name, formattedAddress, formattedFacilities } = restaurant;
+  const phone = restaurant.phone || getConfig().DEFAULT_DAVIRE_PHONE;
 
   function handleDirections(): void {
     analytics.track(ANALYTICS_EVENTS.RESTAURANT_DIRECTIONS_CLICKED, { restaurant: name });
@@ -67,9 +69,11 @@ export const RestaurantDetailsContent = observer(function RestaurantDetailsConte
               Get directions
             </Button>
           </RestaurantInfoSection>
-          <RestaurantInfoSection testID="restaurant-contact-section" title="Contact">
-            <Text className="text-base">{restaurant.phone || DEFAULT_DAVIRE_PHONE[market]}</Text>
-          </RestaurantInfoSection>
+          {!!phone && (
+            <RestaurantInfoSection testID="restaurant-contact-section" title="Contact">
+              <Text className="text-base">{phone}</Text>
+            </RestaurantInfoSection>
+          )}
           {formattedFacilities.length > 0 && (
             <RestaurantInfoSection testID="restaurant-facilities-section" title="Facilities">
               <FacilitiesList facilities={formattedFacilities} testID="restaurant-facilities" />
