@@ -39,7 +39,7 @@ export const ActiveOrders = observer(function ActiveOrders() {
           const url = showsTracking && order.orderType === ORDER_TYPES.DELIVERY && order.deliveryTrackingUrl;
           return (
             <ActiveOrderCard
-              date={formatOrderDate(order.date)}
+              date={formatOrderDate(order)}
               details={describeHandover(order)}
               icon={getOrderIcon(order)}
               items={formatOrderItems(order)}

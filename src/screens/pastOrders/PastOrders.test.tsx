@@ -170,10 +170,15 @@ test("nobody reads that they have no orders between the first one's payment and 
 });
 
 test("a pick-up that is being prepared tells when and where to get it", async () => {
-  const pickUp = { id: "0-7f3a", orderType: "PICK_UP", pickupTime: "2026-03-05T21:45:00+11:00" } as const;
+  const pickUp = {
+    id: "0-7f3a",
+    orderType: "PICK_UP",
+    date: "2026-03-04T23:45:00+11:00",
+    pickupTime: "2026-03-05T21:45:00+11:00",
+  } as const;
   await openOrders({ activeOrders: [anActiveOrderRecord(pickUp)] });
   expect(screen.getByTestId("active-order-0-7f3a")).toHaveTextContent(
-    "Pickup order #7F3A$15.45 / 5 Mar 2024Pick up 5 Mar 2026 at 9:45 pmSouthbankOrder details",
+    "Pickup order #7F3A$15.45 / 4 Mar 2026Pick up 5 Mar 2026 at 9:45 pmSouthbankOrder details",
   );
   expect(screen.getByText("You currently have no previous orders.")).toBeOnTheScreen();
 });

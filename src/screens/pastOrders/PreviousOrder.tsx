@@ -36,7 +36,7 @@ export const PreviousOrder = observer(function PreviousOrder({ order, expandedId
 
   return (
     <OrderHistoryCard
-      date={formatOrderDate(order.date)}
+      date={formatOrderDate(order)}
       deliveryInfo={trackingUrl ? { trackingUrl } : null}
       imageUri={order.showcaseProduct?.image}
       items={formatOrderItems(order)}

@@ -2,7 +2,7 @@ import type { IconName } from "@/components/ui/icons";
 import type { OrderCardLine } from "@/components/ui/OrderCard";
 import { DATE_TIME_FORMATS, ORDER_TYPES } from "@/constants";
 import type { PastOrder } from "@/stores/history/PastOrder";
-import { dayjs } from "@/time/dayjs";
+import { wallClockAt } from "@/time/timeZones";
 
 const ORDER_TYPE_LABELS: Partial<Record<string, string>> = {
   [ORDER_TYPES.DELIVERY]: "Delivery",
@@ -41,9 +41,9 @@ export function formatOrderPrice(dollars: number | null): string {
   return dollars ? `$${dollars.toFixed(2)}` : "";
 }
 
-/** "14 Oct 2024", by the device's clock. Empty for an order that came without a date. */
-export function formatOrderDate(date: Date): string {
-  return date.getTime() > 0 ? dayjs(date).format(DATE_TIME_FORMATS.DATE_STRING_SIMPLE) : "";
+/** "14 Oct 2024", by the restaurant's clock. Empty for an order that came without a date. */
+export function formatOrderDate({ clockZone, date }: Pick<PastOrder, "clockZone" | "date">): string {
+  return date.getTime() > 0 ? wallClockAt(date, clockZone).format(DATE_TIME_FORMATS.DATE_STRING_SIMPLE) : "";
 }
 
 /** The lines that unfold under a card. */

@@ -10,7 +10,7 @@ import {
 import { centsFromDollars, priceFormatter, shortenList, truncateToTwoDp } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
 import { dayjs } from "@/time/dayjs";
-import { wallClockAt } from "@/time/timeZones";
+import { type TimeZone, wallClockAt } from "@/time/timeZones";
 import { calculateEarnedPoints } from "../cart/calculateEarnedPoints";
 import type { StoreEnvironment } from "../environment";
 import type { OrderItemSnapshot } from "../lines/OrderItemFields";
@@ -227,10 +227,13 @@ export class PastOrder {
     return this.#formatDate("MMMM Do YYYY, h:mm a");
   }
 
-  /** By the restaurant's clock. */
+  /** Where the order was placed: its days and times read as the clocks there show them. */
+  get clockZone(): TimeZone {
+    return this.restaurantDetails?.timezone ?? this.restaurant?.clockZone;
+  }
+
   get formattedPickupTime(): string | null {
-    const timezone = this.restaurantDetails?.timezone ?? this.restaurant?.timezone;
-    return this.pickupTime && wallClockAt(this.pickupTime, timezone).format("D MMM YYYY [at] h:mm a");
+    return this.pickupTime && wallClockAt(this.pickupTime, this.clockZone).format("D MMM YYYY [at] h:mm a");
   }
 
   get formattedRestaurantAddress(): string {
@@ -388,9 +391,8 @@ export class PastOrder {
     return formatOrderItems(this.orderItems, this.#stores.MenuStore, logger, menu);
   }
 
-  /** The day of the order where the restaurant is. */
   #formatDate(pattern: string): string {
-    return wallClockAt(this.date, this.restaurantDetails?.timezone).format(pattern);
+    return wallClockAt(this.date, this.clockZone).format(pattern);
   }
 
   #centsAfterPoints(): number {

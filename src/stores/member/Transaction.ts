@@ -2,6 +2,7 @@ import { DATE_TIME_FORMATS } from "@/constants";
 import { type FormattedPoints, pointsFormatter, priceFormatter } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
 import { type Dayjs, dayjs } from "@/time/dayjs";
+import { wallClockAt } from "@/time/timeZones";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { Price } from "./Price";
@@ -61,8 +62,11 @@ export class Transaction extends Price {
     return this.restaurant?.name ?? "";
   }
 
+  /** By the restaurant's clock. */
   get formattedDate(): string {
-    return this.date.format(`${DATE_TIME_FORMATS.DATE_STRING}, ${DATE_TIME_FORMATS.TIME_DEFAULT}`);
+    return wallClockAt(this.date, this.restaurant?.clockZone).format(
+      `${DATE_TIME_FORMATS.DATE_STRING}, ${DATE_TIME_FORMATS.TIME_DEFAULT}`,
+    );
   }
 
   get formattedPoints(): FormattedPoints {

@@ -126,11 +126,11 @@ export class Offer {
   }
 
   get formattedStartDate(): string {
-    return this.startDate && formatMonthDayDate(this.startDate);
+    return this.formatDay(this.startDate);
   }
 
   get formattedExpiryDate(): string {
-    return dayjs(this.expiryDate).isValid() ? formatMonthDayDate(this.expiryDate) : "";
+    return this.formatDay(this.expiryDate);
   }
 
   get isAvailableInRestaurant(): boolean {
@@ -210,6 +210,13 @@ export class Offer {
       orderItemId,
       this.discountAmount,
     );
+  }
+
+  /** The day at the restaurant that the guest orders from. One without a time is the same everywhere. */
+  private formatDay(date: string): string {
+    if (!dayjs(date).isValid()) return "";
+    const clockZone = date.includes("T") ? this.root?.OrderingContextStore.restaurant?.clockZone : undefined;
+    return formatMonthDayDate(date, clockZone);
   }
 
   private get placeToRedeem() {

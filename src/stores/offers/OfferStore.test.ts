@@ -302,3 +302,11 @@ test("an offer is good for one order", async () => {
   expect(hashes(OfferStore.allOffers)).toEqual(miasOffers);
   await expect(OfferStore.checkPromoCode()).resolves.toBeNull();
 });
+
+test("an offer's last day is that of the restaurant", async () => {
+  const { OfferStore, RestaurantStore } = (await openTestOrder()).stores;
+  await RestaurantStore.loadRestaurants();
+  // Past midnight at Southbank.
+  OfferStore.addOffer({ id: "1", expiryDate: "2026-03-09T13:30:00.000Z" });
+  expect(OfferStore.offers[0]?.formattedExpiryDate).toBe("March 10");
+});
