@@ -1,3 +1,4 @@
+export * from "./blanks";
 export * from "./fitLength";
 export * from "./formatBytes";
 export * from "./formatCardNumber";
@@ -6,3 +7,4 @@ export * from "./numbers";
 export * from "./onlyDigits";
 export * from "./shortenList";
 export * from "./titleCase";
+export * from "./westernDigits";

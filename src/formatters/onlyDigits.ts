@@ -1,3 +1,5 @@
+import { westernDigits } from "./westernDigits";
+
 export function onlyDigits(text: string): string {
-  return text.replace(/\D/g, "");
+  return westernDigits(text).replace(/\D/g, "");
 }

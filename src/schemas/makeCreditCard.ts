@@ -1,7 +1,7 @@
 import { cvv, expirationDate, number } from "card-validator";
 import { object } from "yup";
 import { detectCardBrand } from "./detectCardBrand";
-import { text } from "./rules";
+import { text, unspaced } from "./rules";
 
 /** The schema of a new card, of which a restaurant takes only some brands: "visa", "mc", "amex". */
 export const makeCreditCard = (acceptedCodes: readonly string[]) =>
@@ -16,9 +16,10 @@ export const makeCreditCard = (acceptedCodes: readonly string[]) =>
         return createError({ message: `${brand.name} is not available at this store.` });
       }),
     creditCardExpiryDate: text
+      .meta({ kind: "expiryDate" })
       .required("Expiry Date is required")
       .test("expiry", "Invalid Expiry Date", (value) => expirationDate(value).isValid),
-    creditCardSecurityCode: text
+    creditCardSecurityCode: unspaced
       .required("required")
       .test("code", "Invalid number", (value) => cvv(value, [3, 4]).isValid),
   });

@@ -1,11 +1,25 @@
 import { boolean, string } from "yup";
 
+/** By which a form tidies what is typed or pasted. Without one, blanks around the text go. */
+export type TextKind = "unspaced" | "mobile" | "expiryDate" | "password";
+
+declare module "yup" {
+  interface CustomSchemaMetadata {
+    kind?: TextKind;
+    /** What a flag's value is for. */
+    description?: string;
+  }
+}
+
 /** A form's empty field counts as missing: it breaks no rule but `required`. */
 export const text = string().transform((value) => (value === "" ? undefined : value));
 
+/** A text that has no blanks, such as a number or a code. */
+export const unspaced = text.meta({ kind: "unspaced" });
+
 const INVALID_EMAIL = "Please provide a valid email address";
 
-export const email = text
+export const email = unspaced
   .email(INVALID_EMAIL)
   // No mail leaves for a domain of one word, such as "ada@gmail".
   .matches(/@.+\.[^.@]{2,}$/, INVALID_EMAIL);
@@ -27,7 +41,7 @@ const MOBILE_PATTERNS = [
   /^[+?]44\d{7,10}$/, // United Kingdom
 ];
 
-export const mobile = text.test({
+export const mobile = text.meta({ kind: "mobile" }).test({
   name: "mobile",
   message: "Please provide a valid mobile number",
   skipAbsent: true,
@@ -36,10 +50,13 @@ export const mobile = text.test({
 
 export const personName = text.min(2, "Name must be at least 2 characters");
 
-export const password = text.min(6, "Password must be at least 6 characters");
+export const password = text.meta({ kind: "password" }).min(6, "Password must be at least 6 characters");
 
-export const verificationCode = text.matches(/^\d{6}$/, "Code must be 6 digits");
+export const verificationCode = unspaced.matches(/^\d{6}$/, "Code must be 6 digits");
 
 export const checkbox = boolean().isTrue("Field must be checked");
 
-export const giftCardNumber = text.matches(/^[a-z]{3,4}\d{7}$/i, "Incomplete or incorrect gift card number");
+export const giftCardNumber = unspaced.matches(
+  /^[a-z]{3,4}\d{7}$/i,
+  "Incomplete or incorrect gift card number",
+);

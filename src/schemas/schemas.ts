@@ -14,16 +14,17 @@ import {
   password,
   personName,
   text,
+  unspaced,
   verificationCode,
 } from "./rules";
 
 const giftCardFields = {
   cardNumber: giftCardNumber.required("Card number is required"),
-  verificationCode: text.required("Verification code is required"),
+  verificationCode: unspaced.required("Verification code is required"),
 };
 
 const receiptFields = {
-  receiptNumber: text
+  receiptNumber: unspaced
     .matches(/^\d{7,8}$/, "Please enter a valid receipt number (7 or 8 digits)")
     .required("Receipt number is required"),
   // Lazy, as the app may stay open for days: each validation counts from its own moment.
@@ -41,7 +42,7 @@ const receiptFields = {
 
 const checkoutFields = {
   giftCardNumber,
-  giftCardVerificationCode: text,
+  giftCardVerificationCode: unspaced,
   notes: text.when("addCutlery", ([addCutlery], notes) => {
     const longest = addCutlery ? 176 : 200;
     return notes.max(longest, `Please enter no more than ${longest} characters`);
@@ -56,8 +57,8 @@ const ratingFields = {
   didWellToday: text,
   comments: text,
   name: text,
-  email: text.email("A valid email is required"),
-  mobile: text,
+  email: unspaced.email("A valid email is required"),
+  mobile: text.meta({ kind: "mobile" }),
 };
 
 /** Asked for only when the enquiry is about a visit to a restaurant. */
@@ -85,8 +86,8 @@ const commonSchemas = {
     email: email.required("Email is required"),
     mobile: mobile.required("Mobile is required"),
     password: password.required("Password is required"),
-    verifyPin: text,
-    memberNumber: text,
+    verifyPin: unspaced,
+    memberNumber: unspaced,
     checkAgree: checkbox.required("Must Be checked"),
   }),
   signIn: object({
@@ -196,7 +197,7 @@ const commonSchemas = {
 };
 
 function withPostcodeOf(nationality: string) {
-  const postcode = text.matches(/^\d{4}$/, `Please provide a valid ${nationality} postcode`).nullable();
+  const postcode = unspaced.matches(/^\d{4}$/, `Please provide a valid ${nationality} postcode`).nullable();
 
   return {
     ...commonSchemas,

@@ -1,15 +1,36 @@
 import { tidyText } from "./tidyText";
 
 test.each([
-  { pasted: "0412 345 678", mobile: "0412345678" },
-  { pasted: "(04) 12-345.678", mobile: "0412345678" },
-  { pasted: "+61 (0)412 345 678", mobile: "+61412345678" },
-  { pasted: "\u202A+64 21 234 567\u202C", mobile: "+6421234567" },
-])("of a pasted '$pasted' the mobile number $mobile is left", ({ pasted, mobile }) => {
-  expect(tidyText("mobile", pasted, false)).toBe(mobile);
+  { typed: "0412 345 678", mobile: "0412345678" },
+  { typed: "(04) 12-345.678", mobile: "0412345678" },
+  { typed: "+61 (0)412 345 678", mobile: "+61412345678" },
+  { typed: "61412345678", mobile: "+61412345678" },
+  { typed: "64 021 234 5678", mobile: "+64212345678" },
+  { typed: "\u202A+64 21 234 567\u202C", mobile: "+6421234567" },
+  { typed: "+49 (0)171 / 234–5678", mobile: "+491712345678" },
+  { typed: "0044 07700 900123", mobile: "+447700900123" },
+  { typed: "0011 44 7700 900123", mobile: "+447700900123" },
+  { typed: "+39 06 1234 5678", mobile: "+390612345678" },
+  { typed: "٠٤١٢ ٣٤٥ ٦٧٨", mobile: "0412345678" },
+])("a mobile number written '$typed' is $mobile", ({ typed, mobile }) => {
+  expect(tidyText("mobile", typed, true)).toBe(mobile);
+  // Typed key by key it comes to the same.
+  const keyByKey = [...typed].reduce((text, key) => tidyText("mobile", text + key, false), "");
+  expect(tidyText("mobile", keyByKey, true)).toBe(mobile);
 });
 
 test("around a promo code or a name nothing unseen is left, and its inner blanks stay", () => {
-  expect(tidyText("promoCode", "\u00A0FLAME10\u200B ", true)).toBe("FLAME10");
-  expect(tidyText("givenName", " Anna  Maria\u200B", true)).toBe("Anna  Maria");
+  expect(tidyText(undefined, "\u00A0FLAME10\u200B ", true)).toBe("FLAME10");
+  expect(tidyText(undefined, " Anna  Maria\u200B", true)).toBe("Anna  Maria");
+});
+
+test.each([
+  { keyboard: "Arabic", typed: "٠١٢٣٤٥٦٧٨٩" },
+  { keyboard: "Persian", typed: "۰۱۲۳۴۵۶۷۸۹" },
+  { keyboard: "Hindi", typed: "०१२३४५६७८९" },
+  { keyboard: "Bengali", typed: "০১২৩৪৫৬৭৮৯" },
+  { keyboard: "Japanese", typed: "０１２３４５６７８９" },
+])("digits of a $keyboard keyboard count, except in a password", ({ typed }) => {
+  expect(tidyText("unspaced", typed, false)).toBe("0123456789");
+  expect(tidyText("password", typed, true)).toBe(typed);
 });

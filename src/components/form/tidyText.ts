@@ -1,43 +1,31 @@
-import { formatExpiryDate } from "@/formatters";
+import { formatExpiryDate, trimBlanks, westernDigits, withoutBlanks } from "@/formatters";
+import type { TextKind } from "@/schemas/rules";
 
-const PASSWORDS = new Set(["password", "newPassword", "confirmPassword"]);
+/** Accepted countries in which numbers begin with a zero that nobody dials from abroad. Italy's belongs to the number. */
+const DOMESTIC_ZERO = /^(\+(?:27|33|353|44|49|61|64|81|86|91))0/;
 
-/** Fields whose texts have no blanks. */
-const UNSPACED = new Set([
-  "email",
-  "guestEmail",
-  "postcode",
-  "code",
-  "memberNumber",
-  "verifyPin",
-  "cardNumber",
-  "verificationCode",
-  "creditCardSecurityCode",
-  "receiptNumber",
-]);
+/** What is dialled in place of a plus: in Australia 0011, elsewhere 00. */
+const DIALLED_PLUS = /^(0011|00)(?=[1-9])/;
 
-const MOBILE_NUMBERS = new Set(["mobile", "guestMobile"]);
-
-/** Blanks, and the unseen marks that come along with a number from an address book. */
-const BLANKS = /[\s\u200B-\u200F\u202A-\u202E\u2060-\u2069]/g;
-const OUTER_BLANKS = new RegExp(`^${BLANKS.source}+|${BLANKS.source}+$`, "g");
-
-/** Many write "+61 (0)412 345 678", but nobody dials that zero after the country's code. */
-const DOMESTIC_ZERO = /^(\+6[14])0/;
+/** The country's code of an Australian or a New Zealand mobile number, without its plus. */
+const LACKS_PLUS = /^(?=610?4|640?2)/;
 
 /**
- * Takes out what a paste or a keyboard's suggestion brings along and nobody sees, by the name that the schemas give the
- * field: a code's blanks at once, those around any other text when it is left. A password is taken as it is.
+ * Takes out what a paste or a keyboard brings along and nobody sees: a code's blanks at once, those around any other
+ * text when it is left. A password is taken as it is.
  */
-export function tidyText(name: string, text: string, isLeaving: boolean): string {
-  if (PASSWORDS.has(name)) return text;
-  if (UNSPACED.has(name)) return text.replace(BLANKS, "");
-  if (MOBILE_NUMBERS.has(name)) return tidyMobile(text);
-  if (!isLeaving) return text;
-  return name === "creditCardExpiryDate" ? formatExpiryDate(text) : text.replace(OUTER_BLANKS, "");
+export function tidyText(kind: TextKind | undefined, text: string, isLeaving: boolean): string {
+  if (kind === "password") return text;
+  const written = westernDigits(text);
+  if (kind === "unspaced") return withoutBlanks(written);
+  if (kind === "mobile") return tidyMobile(written, isLeaving);
+  if (!isLeaving) return written;
+  return kind === "expiryDate" ? formatExpiryDate(written) : trimBlanks(written);
 }
 
-function tidyMobile(text: string): string {
-  const number = text.replace(BLANKS, "").replace(/[().-]/g, "");
-  return number.replace(DOMESTIC_ZERO, "$1");
+/** Many write "+61 (0)412 345 678". What a number begins with is settled once it is whole. */
+function tidyMobile(text: string, isLeaving: boolean): string {
+  const number = withoutBlanks(text).replace(/[()./\p{Dash}]/gu, "");
+  if (!isLeaving) return number;
+  return number.replace(DIALLED_PLUS, "+").replace(LACKS_PLUS, "+").replace(DOMESTIC_ZERO, "$1");
 }

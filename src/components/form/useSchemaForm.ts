@@ -8,8 +8,9 @@ import {
   useForm,
 } from "react-hook-form";
 import { Keyboard } from "react-native";
-import type { Schema } from "yup";
+import type { Schema, SchemaDescription, SchemaObjectDescription } from "yup";
 import { getFieldErrors } from "@/schemas/getFieldErrors";
+import type { TextKind } from "@/schemas/rules";
 import { FieldRegistry } from "./FieldRegistry";
 
 type SchemaFormOptions<Values, Valid> = {
@@ -31,6 +32,8 @@ export type FormActions = {
    */
   setFormError: (message: string, options?: { canRetry: boolean }) => void;
   clearFormError: () => void;
+  /** What the schema says of the field's text. */
+  getTextKind: (name: string) => TextKind | undefined;
   fields: FieldRegistry;
 };
 
@@ -65,6 +68,7 @@ export function useSchemaForm<Values extends FieldValues, Valid>({
 
   const [actions] = useState((): FormActions => {
     const fields = new FieldRegistry(Object.keys(initialValues));
+    const { fields: rules = {} }: Partial<SchemaObjectDescription> = schema.describe();
     // The form's own flag reaches a button a draw later: too late for a double tap, and Enter asks no button.
     let isSubmitting = false;
     let hasFormError = false;
@@ -83,6 +87,10 @@ export function useSchemaForm<Values extends FieldValues, Valid>({
         form.setError("root", { type: canRetry ? "failure" : "refusal", message });
       },
       clearFormError,
+      getTextKind(name) {
+        const { meta }: Partial<SchemaDescription> = rules[name] ?? {};
+        return meta?.kind;
+      },
       async submit() {
         if (isSubmitting) return;
         isSubmitting = true;

@@ -47,7 +47,7 @@ export function useTextField(
   name: string,
   { formatter, maxLength, onChange, onFocus, onBlur, multiline }: TextFieldOptions = {},
 ) {
-  const { fields, submit, clearFormError } = useFormActions();
+  const { fields, submit, clearFormError, getTextKind } = useFormActions();
   const { getFieldState, getValues } = useFormContext();
   const inputRef = useRef<TextInput>(null);
   const hadFormErrorAtFocus = useRef(false);
@@ -63,7 +63,7 @@ export function useTextField(
   }
 
   function tidy(text: string, isLeaving: boolean): string {
-    const tidied = multiline ? text : tidyText(name, text, isLeaving);
+    const tidied = multiline ? text : tidyText(getTextKind(name), text, isLeaving);
     return formatter ? formatter(tidied, isLeaving) : tidied;
   }
 

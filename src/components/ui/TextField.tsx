@@ -1,7 +1,7 @@
 import { useId, useState } from "react";
 import { TextInput, View } from "react-native";
 import { colors } from "@/constants";
-import { fitLength } from "@/formatters";
+import { fitLength, westernDigits } from "@/formatters";
 import { Field, type FieldProps, fieldBox, type InputProps } from "./Field";
 import { icons } from "./icons";
 import { Pressable } from "./Pressable";
@@ -47,7 +47,10 @@ export function TextField({
           autoCapitalize="none"
           autoCorrect={false}
           className="min-h-[46px] min-w-0 flex-1 px-3 py-[11px] font-barlow text-[16px] text-flame-grill-black"
-          onChangeText={(text) => onChangeText?.(fitLength(text, input.value ?? "", maxLength))}
+          onChangeText={(text) => {
+            const written = secureTextEntry ? text : westernDigits(text);
+            onChangeText?.(fitLength(written, input.value ?? "", maxLength));
+          }}
           placeholderTextColor={colors.grey50}
           secureTextEntry={secureTextEntry && !isRevealed}
           testID={testID && `${testID}-input`}

@@ -15,6 +15,7 @@ import {
 import { icons } from "@/components/ui/icons";
 import type { PictureSource } from "@/components/ui/useOptimizedImageSource";
 import { colors, GROUP_ORDER_TYPES } from "@/constants";
+import { withoutBlanks } from "@/formatters";
 import { useIsRestaurantListed } from "@/stores/flags/useIsRestaurantListed";
 import { isValidTableNumber } from "@/stores/ordering/Fulfilment";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -155,7 +156,7 @@ function TableNumberRow({
           hasError={isWrong}
           keyboardType="number-pad"
           maxLength={2}
-          onChangeText={(tableNumber) => edit({ tableNumber })}
+          onChangeText={(text) => edit({ tableNumber: withoutBlanks(text) })}
           value={answers.tableNumber}
         />
       </View>

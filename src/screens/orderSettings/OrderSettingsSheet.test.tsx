@@ -125,7 +125,7 @@ test("settings that are left open overnight offer today's times, and no reason o
   expect(stores.OrderingContextStore.fulfilment).toMatchObject({ schedule: "ASAP", time: undefined });
 });
 
-test("a table number that no table has can't be saved, and one with a blank is kept without it", async () => {
+test("a table number that no table has can't be saved, and one with an unseen mark is kept without it", async () => {
   const { stores } = await openWithOrder();
   await chooseType("dine-in");
   await save();
@@ -134,7 +134,7 @@ test("a table number that no table has can't be saved, and one with a blank is k
   expect(screen.getByText("Please enter a valid table number")).toBeTruthy();
   expect(saveButton()).toBeDisabled();
 
-  await fireEvent.changeText(screen.getByTestId("order-setting-table-number-input"), " 7");
+  await fireEvent.changeText(screen.getByTestId("order-setting-table-number-input"), "\u200E٧ ");
   await save();
   expect(stores.OrderingContextStore.fulfilment).toMatchObject({ restaurantId: SOUTHBANK, tableNumber: "7" });
 });

@@ -4,6 +4,7 @@ import { IconLine } from "@/components/delivery/IconLine";
 import { useReveal } from "@/components/form/useReveal";
 import { InPageMessage, TextField } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
+import { withoutBlanks } from "@/formatters";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { Section } from "./Section";
 
@@ -26,7 +27,7 @@ export function TableNumberSection({ value, error, onChange }: TableNumberSectio
             aria-label="Table Number"
             keyboardType="number-pad"
             maxLength={4}
-            onChangeText={onChange}
+            onChangeText={(text) => onChange(withoutBlanks(text))}
             placeholder=" "
             testID="order-setting-table-number"
             value={value}

@@ -30,7 +30,7 @@ async function openTable() {
 describe("opening a group", () => {
   test("makes this device the host, at the table of its order", async () => {
     const { group, order, server } = await openTable();
-    expect((await group.createGroup({ name: "Family" })).isOk).toBe(true);
+    expect((await group.createGroup({ name: "Family\u200B" })).isOk).toBe(true);
     expect(server.received("createGroup")).toEqual([{ input: { name: "Family", ...table } }]);
     expect(group).toMatchObject({ isHost: true, name: "Family", status: "receiving", loading: false });
     expect(order).toMatchObject({

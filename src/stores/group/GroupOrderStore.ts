@@ -7,6 +7,7 @@ import {
   ORDER_STATUS,
   ORDER_TYPES,
 } from "@/constants";
+import { trimBlanks } from "@/formatters";
 import { getErrorMessage } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { SubCart } from "../lines/SubCart";
@@ -203,7 +204,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         }
         const entry = group.id === self.id ? Result.ok() : enter(group);
         if (entry.isOk) {
-          self.inviteeName = inviteeName;
+          self.inviteeName = trimBlanks(inviteeName) || inviteeName;
           self.invite = undefined;
         }
         return entry;
@@ -255,7 +256,10 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       if (self.isInGroup && "eject" in context) {
         return context.eject().whenFail((reason) => Result.fail(reason, { title: CANNOT_CREATE_GROUP }));
       }
-      return (await self.requestGroup(name)) ?? Result.fail("Signed out", { title: CANNOT_CREATE_GROUP });
+      return (
+        (await self.requestGroup(trimBlanks(name) || name)) ??
+        Result.fail("Signed out", { title: CANNOT_CREATE_GROUP })
+      );
     },
 
     /** Looks up the group that the last link leads to. An `error` is for the guest to read. */
