@@ -67,8 +67,6 @@ const lastingFields = {
   addCutlery: false,
   addZestaSauce: false,
   addTomatoSauce: false,
-  /** When the cart last chose the restaurant by the device's position. */
-  restaurantLastModified: types.maybe(types.Date),
   /** Of the menu to which the lines were last fitted. */
   menuVersion: types.maybe(types.string),
   /** Minutes, while no restaurant is known. */

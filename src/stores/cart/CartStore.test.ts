@@ -3,11 +3,13 @@ import { openTestApp } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import type { OrderType } from "../../constants";
 import { DEFAULT_SUB_CART } from "../lines/SubCart";
+import type { RootStore } from "../RootStore";
 
 const now = "2026-03-05T01:00:00Z";
 const inCarlton = { latitude: -37.8001, longitude: 144.9671 };
 const inNewtown = { latitude: -33.8983, longitude: 151.1783 };
 const inParramatta = { latitude: -33.815, longitude: 151.0011 };
+const inAuckland = { latitude: -36.8485, longitude: 174.7633 };
 
 function passMinutes(minutes: number) {
   jest.setSystemTime(Date.parse(now) + minutes * 60_000);
@@ -48,7 +50,7 @@ test.each<{ orderType: OrderType; given: boolean }>([
   expect([addCutlery, addTomatoSauce, addZestaSauce]).toEqual([given, given, false]);
 });
 
-test("an empty cart goes with the guest to the nearest restaurant, once an hour", async () => {
+test("an empty cart goes with the guest to the nearest restaurant in reach, an hour after the last choice", async () => {
   const { addLine, stores } = await openTestOrder({ now });
   const { LocationStore, OrderingContextStore, RestaurantStore } = stores;
   await RestaurantStore.loadRestaurants();
@@ -57,14 +59,18 @@ test("an empty cart goes with the guest to the nearest restaurant, once an hour"
     return OrderingContextStore.restaurantId;
   };
 
-  expect(moveTo(inCarlton)).toBe("112");
   passMinutes(59);
-  expect(moveTo(inNewtown)).toBe("112");
+  expect(moveTo(inCarlton)).toBe("274");
   passMinutes(60);
+  expect(moveTo(inNewtown)).toBe("131");
+  passMinutes(119);
+  expect(moveTo(inParramatta)).toBe("131");
+  passMinutes(120);
+  expect(moveTo(inAuckland)).toBe("131");
   expect(moveTo(inParramatta)).toBe("145");
 
   addLine("1000401");
-  passMinutes(120);
+  passMinutes(180);
   expect(moveTo(inCarlton)).toBe("145");
 });
 
@@ -82,13 +88,27 @@ test("an empty cart has the nearest restaurant as soon as it is known how the gu
   expect(OrderingContextStore.restaurantId).toBe("274");
 });
 
-test("the restaurant that the guest picks stays until they move", async () => {
-  const { CartStore, LocationStore, OrderingContextStore, RestaurantStore } = (await openTestApp({ now }))
-    .stores;
+test.each([
+  {
+    place: "in the order's settings",
+    pick: ({ OrderingContextStore, RestaurantStore }: RootStore) => {
+      const restaurant = RestaurantStore.getRestaurantById("274");
+      OrderingContextStore.validateThenUpdateSettings({ orderType: "PICK_UP", restaurant });
+    },
+  },
+  {
+    place: "on its page",
+    pick: ({ OrderingContextStore }: RootStore) =>
+      OrderingContextStore.switchContext("PRESET", { orderType: "PICK_UP", restaurantId: "274" }),
+  },
+])("the restaurant that the guest picks $place outlasts a position that comes late", async ({ pick }) => {
+  const { stores } = await openTestApp({ now });
+  const { CartStore, LocationStore, OrderingContextStore, RestaurantStore } = stores;
   expect(CartStore.isEmpty).toBe(true);
-  LocationStore.setCurrentLocation(inCarlton);
-  OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" });
   await RestaurantStore.loadRestaurants();
+  pick(stores);
+  passMinutes(1);
+  LocationStore.setCurrentLocation(inCarlton);
   expect(OrderingContextStore.restaurantId).toBe("274");
 });
 

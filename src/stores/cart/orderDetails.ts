@@ -3,7 +3,6 @@ import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { GuestCheckoutCustomerDetails } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { Position } from "../restaurants/distanceBetween";
-import type { Restaurant } from "../restaurants/Restaurant";
 import type { CartViews } from "./CartViews";
 
 export type Extras = Partial<Pick<CartViews, "addCutlery" | "addZestaSauce" | "addTomatoSauce">>;
@@ -22,57 +21,49 @@ export function isTakenAway(orderType: OrderType | undefined): boolean {
 }
 
 /** What goes with the order beside its lines. */
-export const orderDetails = (self: CartViews) => {
-  /** An order that is delivered, or has no type yet, doesn't take it. */
-  function updateRestaurant(restaurantOrId: Restaurant | string): void {
-    self.restaurant = restaurantOrId;
-    self.restaurantLastModified = new Date();
-  }
+export const orderDetails = (self: CartViews) => ({
+  updateNotes(notes: string): void {
+    self.notes = notes;
+  },
+  updateCompany(company: string): void {
+    self.company = company;
+  },
+  /** Only for orders that are taken away. */
+  setAddCutleryAndSauces({
+    addCutlery = false,
+    addZestaSauce = false,
+    addTomatoSauce = false,
+  }: Extras): void {
+    const hasBag = isTakenAway(getRoot<RootStore>(self).OrderingContextStore.orderType);
+    self.addCutlery = hasBag && addCutlery;
+    self.addZestaSauce = hasBag && addZestaSauce;
+    self.addTomatoSauce = hasBag && addTomatoSauce;
+  },
+  updateUpsellModalShown(): void {
+    self.upsellModalShown = true;
+  },
+  /** Only to one in reach. An order that is delivered, or has no type yet, doesn't take it. */
+  syncRestaurantWithLocation(position: Position): void {
+    const [closest] = getRoot<RootStore>(self).RestaurantStore.closestRestaurants(position, 1);
+    if (closest) self.restaurant = closest.restaurant;
+  },
+  updateDefaultOrderEstimate(restaurantId: string): void {
+    const restaurant = getRoot<RootStore>(self).RestaurantStore.getRestaurantById(restaurantId);
+    self.defaultOrderEstimate = restaurant?.averageOrderTime ?? USUAL_ESTIMATE_MINUTES;
+  },
 
-  return {
-    updateNotes(notes: string): void {
-      self.notes = notes;
-    },
-    updateCompany(company: string): void {
-      self.company = company;
-    },
-    /** Only for orders that are taken away. */
-    setAddCutleryAndSauces({
-      addCutlery = false,
-      addZestaSauce = false,
-      addTomatoSauce = false,
-    }: Extras): void {
-      const hasBag = isTakenAway(getRoot<RootStore>(self).OrderingContextStore.orderType);
-      self.addCutlery = hasBag && addCutlery;
-      self.addZestaSauce = hasBag && addZestaSauce;
-      self.addTomatoSauce = hasBag && addTomatoSauce;
-    },
-    updateUpsellModalShown(): void {
-      self.upsellModalShown = true;
-    },
-    updateRestaurant,
-    syncRestaurantWithLocation(position: Position): void {
-      const closest = getRoot<RootStore>(self).RestaurantStore.closestRestaurant(position);
-      if (closest) updateRestaurant(closest);
-    },
-    updateDefaultOrderEstimate(restaurantId: string): void {
-      const restaurant = getRoot<RootStore>(self).RestaurantStore.getRestaurantById(restaurantId);
-      self.defaultOrderEstimate = restaurant?.averageOrderTime ?? USUAL_ESTIMATE_MINUTES;
-    },
-
-    setOrderUuid(orderUuid: string | undefined): void {
-      self.orderUuid = orderUuid;
-    },
-    setIsGuestCheckoutFlow(isGuestCheckoutFlow: boolean): void {
-      self.isGuestCheckoutFlow = isGuestCheckoutFlow;
-    },
-    setGuestCheckoutCustomerDetails(
-      details: SnapshotIn<typeof GuestCheckoutCustomerDetails> | undefined,
-    ): void {
-      self.guestCheckoutCustomerDetails = cast(details);
-    },
-    setGroupInviteeSubmissionToken(token: string | undefined): void {
-      self.groupInviteeSubmissionToken = token;
-    },
-  };
-};
+  setOrderUuid(orderUuid: string | undefined): void {
+    self.orderUuid = orderUuid;
+  },
+  setIsGuestCheckoutFlow(isGuestCheckoutFlow: boolean): void {
+    self.isGuestCheckoutFlow = isGuestCheckoutFlow;
+  },
+  setGuestCheckoutCustomerDetails(
+    details: SnapshotIn<typeof GuestCheckoutCustomerDetails> | undefined,
+  ): void {
+    self.guestCheckoutCustomerDetails = cast(details);
+  },
+  setGroupInviteeSubmissionToken(token: string | undefined): void {
+    self.groupInviteeSubmissionToken = token;
+  },
+});

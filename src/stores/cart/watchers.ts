@@ -41,8 +41,8 @@ export const watchers = (self: CartActions) => {
     );
 
   /**
-   * An empty cart goes with the guest to the nearest restaurant: at once while it has none, else when they move,
-   * once an hour at most.
+   * An empty cart goes with the guest to the nearest restaurant: at once while it has none, else when they move. One that
+   * was chosen, by whomever, stays for an hour: the position may come long after the guest has picked another.
    */
   const followPosition = () =>
     reaction(
@@ -55,7 +55,7 @@ export const watchers = (self: CartActions) => {
       },
       ({ latitude, longitude, lacksRestaurant }, before) => {
         if (latitude === undefined || longitude === undefined || self.itemCount > 0) return;
-        const lastChoice = self.restaurantLastModified?.getTime() ?? 0;
+        const lastChoice = getStores().OrderingContextStore.restaurantLastModified?.getTime() ?? 0;
         const hasMoved = latitude !== before.latitude || longitude !== before.longitude;
         if (lacksRestaurant || (hasMoved && !isRecent(lastChoice, HOUR))) {
           self.syncRestaurantWithLocation({ latitude, longitude });

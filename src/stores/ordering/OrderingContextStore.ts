@@ -29,6 +29,8 @@ export const OrderingContextStore = types
   .model("OrderingContextStore", {
     context: types.optional(OrderingContext, { type: CONTEXT_TYPES.GENERAL }),
     fulfilment: types.maybe(Fulfilment),
+    /** When the restaurant was last chosen, by the guest or for them. */
+    restaurantLastModified: types.maybe(types.Date),
   })
   .views((self) => ({
     /** For reading a setting without asking for the order type first. */
@@ -138,6 +140,7 @@ export const OrderingContextStore = types
       self.context = OrderingContext.create({ type });
       try {
         if ("init" in self.context) self.fulfilment = cast(self.context.init(settings));
+        if (settings.restaurantId) self.restaurantLastModified = new Date();
       } catch (error) {
         const { logger } = getEnv<StoreEnvironment>(self);
         logger.error(`OrderingContext: Couldn't initialise ${type} context`, { error });
@@ -158,6 +161,9 @@ export const OrderingContextStore = types
       const kept = self.fulfilment?.type === type ? getSnapshot(self.fulfilment) : {};
       const snapshot: FulfilmentSnapshot = { ...kept, ...Object.fromEntries(changes), type };
       self.fulfilment = cast(snapshot);
+      if (changes.some(([name, value]) => name === "restaurantId" && value)) {
+        self.restaurantLastModified = new Date();
+      }
     },
 
     /** Back to the free choice, with the settings as they are; with `only`, just from that context. */
