@@ -271,14 +271,19 @@ test("another restaurant's menu that fails is said on the menu and in the cart, 
   await screen.findByRole("button", { name: "Checkout", disabled: false });
 });
 
-test("the bar above a catering menu shows the order's own day and time", async () => {
+test.each([
+  {
+    settings: {
+      orderType: "CATERING",
+      cateringPickupDate: "2026-03-14",
+      cateringPickupTime: "2026-03-14T15:00:00+11:00",
+    },
+    text: /14.*, 3:00 PM$/,
+  },
+  { settings: { orderType: "DINE_IN" }, text: /^No table selected$/ },
+] as const)("above the menu of $settings.orderType the bar reads $text", async ({ settings, text }) => {
   const { stores, changeSettings } = await openTestOrder({ now: LUNCH });
   await stores.RestaurantStore.loadRestaurants();
-  await changeSettings({
-    orderType: "CATERING",
-    restaurantId: "274",
-    cateringPickupDate: "2026-03-14",
-    cateringPickupTime: "2026-03-14T15:00:00+11:00",
-  });
-  expect(describeOrderTime(stores)).toMatch(/14.*, 3:00 PM$/);
+  await changeSettings({ restaurantId: "274", ...settings });
+  expect(describeOrderTime(stores)).toMatch(text);
 });
