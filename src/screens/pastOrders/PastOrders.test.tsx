@@ -178,7 +178,7 @@ test("a pick-up that is being prepared tells when and where to get it", async ()
   } as const;
   await openOrders({ activeOrders: [anActiveOrderRecord(pickUp)] });
   expect(screen.getByTestId("active-order-0-7f3a")).toHaveTextContent(
-    "Pickup order #7F3A$15.45 / 4 Mar 2026Pick up 5 Mar 2026 at 9:45 pmSouthbankOrder details",
+    "Pickup order$15.45 / 4 Mar 2026Pick up 5 Mar 2026 at 9:45 pmSouthbankOrder details",
   );
   expect(screen.getByText("You currently have no previous orders.")).toBeOnTheScreen();
 });

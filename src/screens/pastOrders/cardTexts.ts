@@ -7,6 +7,7 @@ import { wallClockAt } from "@/time/timeZones";
 const ORDER_TYPE_LABELS: Partial<Record<string, string>> = {
   [ORDER_TYPES.DELIVERY]: "Delivery",
   [ORDER_TYPES.PICK_UP]: "Pickup",
+  [ORDER_TYPES.CATERING]: "Pickup",
   [ORDER_TYPES.DINE_IN]: "Dine-in",
 };
 
@@ -16,9 +17,14 @@ const ORDER_TYPE_ICONS: Partial<Record<string, IconName>> = {
   [ORDER_TYPES.DINE_IN]: "dineInOrder",
 };
 
-/** "Delivery order #7F3A". */
-export function getActiveOrderTitle({ id, orderType }: Pick<PastOrder, "id" | "orderType">): string {
-  return `${ORDER_TYPE_LABELS[orderType ?? ""] ?? "Order"} order #${id.slice(-4).toUpperCase()}`;
+/** "Delivery order #7F3A". A restaurant goes by another number, which the history doesn't tell: "Pickup order". */
+export function getActiveOrderTitle({
+  id,
+  isDelivery,
+  orderType,
+}: Pick<PastOrder, "id" | "isDelivery" | "orderType">): string {
+  const title = `${ORDER_TYPE_LABELS[orderType ?? ""] ?? "Order"} order`;
+  return isDelivery ? `${title} #${id.slice(-4).toUpperCase()}` : title;
 }
 
 export function getOrderIcon({ orderType }: Pick<PastOrder, "orderType">): IconName | undefined {
