@@ -178,6 +178,9 @@ test("the map fits once to a search, keeps its zoom at a marker, and selects onl
   await press("Map view", "tab");
   expect(fit.mock.calls.map(([positions]) => positions?.length)).toEqual([5]);
   expect(map).toHaveProp("showsUserLocation", true);
+  // The nearest lies on top.
+  expect(screen.getByLabelText("Carlton")).toHaveProp("zIndex", 5);
+  expect(screen.getByLabelText("Geelong")).toHaveProp("zIndex", 1);
 
   const marker = screen.getByLabelText("Geelong");
   await fireEvent.press(marker);

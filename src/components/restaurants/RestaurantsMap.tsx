@@ -13,6 +13,7 @@ const MOVE_MS = 350;
 const CALLOUT_ROOM = 0.15;
 
 type RestaurantsMapProps = {
+  /** Nearest first: where markers overlap, the nearest lies on top. */
   restaurants: readonly Restaurant[];
   onRestaurantSelect: (restaurant: Restaurant) => void;
   selectedLocation: SelectedLocation;
@@ -56,13 +57,15 @@ export function RestaurantsMap({ restaurants, onRestaurantSelect, selectedLocati
       ref={map}
       showsUserLocation={showsUserLocation}
     >
-      {restaurants.map((restaurant) => (
+      {restaurants.map((restaurant, index) => (
         <RestaurantsMapMarker
-          key={restaurant.id}
+          // Android gives a marker its place among the others only as it is made.
+          key={`${restaurant.id} ${index}`}
           onMarkerPress={handleMarkerPress}
           onRestaurantSelect={onRestaurantSelect}
           restaurant={restaurant}
           selectedLocation={selectedLocation}
+          zIndex={restaurants.length - index}
         />
       ))}
     </MapView>

@@ -20,6 +20,7 @@ type RestaurantsMapMarkerProps = {
   onMarkerPress: (restaurant: Restaurant) => void;
   onRestaurantSelect: (restaurant: Restaurant) => void;
   selectedLocation: SelectedLocation;
+  zIndex: number;
 };
 
 export const RestaurantsMapMarker = observer(function RestaurantsMapMarker({
@@ -27,6 +28,7 @@ export const RestaurantsMapMarker = observer(function RestaurantsMapMarker({
   onMarkerPress,
   onRestaurantSelect,
   selectedLocation,
+  zIndex,
 }: RestaurantsMapMarkerProps) {
   const [tracksContentChanges, setTracksContentChanges] = useState(true);
   const selectInFront = usePressInFront(() => onRestaurantSelect(restaurant));
@@ -49,6 +51,7 @@ export const RestaurantsMapMarker = observer(function RestaurantsMapMarker({
       onPress={() => onMarkerPress(restaurant)}
       position={{ latitude: restaurant.latitude, longitude: restaurant.longitude }}
       tracksContentChanges={tracksContentChanges}
+      zIndex={zIndex}
     >
       <View className="pointer-events-none" collapsable={false}>
         <icons.galbo height={48} width={30} />

@@ -37,6 +37,8 @@ export type MapMarkerProps = {
   position: MapPosition;
   /** What a screen reader calls it. */
   label: string;
+  /** Where markers overlap, the one with more lies on top, and takes the press. */
+  zIndex: number;
   /** The point of the content that stands on the position, in shares of its width and height. */
   anchor: { x: number; y: number };
   /** A phone shows a picture of the content, and while this is on takes it anew all the time. */

@@ -29,6 +29,7 @@ export function MapMarker({
   id,
   position,
   label,
+  zIndex,
   anchor,
   tracksContentChanges,
   onPress,
@@ -43,6 +44,7 @@ export function MapMarker({
       identifier={id}
       onPress={onPress}
       tracksViewChanges={tracksContentChanges}
+      zIndex={zIndex}
     >
       {children}
       <Callout onPress={callout.onPress} style={{ width: callout.width }}>

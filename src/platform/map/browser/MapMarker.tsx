@@ -3,6 +3,9 @@ import type { MapMarkerProps } from "../contract";
 import { useMap } from "./MapContext";
 import { Pinned } from "./Pinned";
 
+/** The most that CSS takes. */
+const ABOVE_ALL = 2 ** 31 - 1;
+
 const BUTTON: CSSProperties = {
   display: "block",
   padding: 0,
@@ -32,7 +35,16 @@ const TIP: CSSProperties = {
   background: "white",
 };
 
-export function MapMarker({ id, position, label, anchor, onPress, callout, children }: MapMarkerProps) {
+export function MapMarker({
+  id,
+  position,
+  label,
+  zIndex,
+  anchor,
+  onPress,
+  callout,
+  children,
+}: MapMarkerProps) {
   const { openMarkerId, openMarker } = useMap();
   const isOpen = openMarkerId === id;
 
@@ -42,7 +54,7 @@ export function MapMarker({ id, position, label, anchor, onPress, callout, child
   }
 
   return (
-    <Pinned position={position} zIndex={isOpen ? 1 : undefined}>
+    <Pinned position={position} zIndex={isOpen ? ABOVE_ALL : zIndex}>
       <div style={{ position: "absolute", translate: `${-100 * anchor.x}% ${-100 * anchor.y}%` }}>
         <button aria-expanded={isOpen} aria-label={label} onClick={handleClick} style={BUTTON} type="button">
           {children}
