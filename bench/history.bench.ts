@@ -30,7 +30,7 @@ const stores = types
       OrderingContextStore: orderingContextStoreInitial,
       RestaurantStore: restaurantStoreInitial,
     },
-    { defaultMenuRestaurantId: "274" },
+    { defaultMenuRestaurantId: "274", logger: { info() {} } },
   );
 stores.MenuStore.restoreMenuFromSnapshot(aLargeMenu("PICK_UP-274"));
 
@@ -41,6 +41,13 @@ compare(
   () => tenTimes(() => show(shown)()),
   () => tenTimes(() => show(createHistory())()),
   0.05,
+);
+
+compare(
+  "time to look through 2,000 past orders that the menu lacks, to as many that it has",
+  () => lookThrough(createHistory({ size: 2000, firstPlu: 5_000_000 })),
+  () => lookThrough(createHistory({ size: 2000 })),
+  1,
 );
 
 /** Once takes too little time to measure. */
@@ -54,11 +61,11 @@ function show(orders: readonly PastOrder[]): () => void {
 }
 
 /** Three products each, with an option for every choice. */
-function createHistory(): PastOrder[] {
-  return Array.from({ length: 100 }, (_, number) => {
+function createHistory({ size = 100, firstPlu = 1_000_000 } = {}): PastOrder[] {
+  return Array.from({ length: size }, (_, number) => {
     const orderItems = [0, 1, 2].map((item) =>
       anOrderedItem({
-        productId: `${1_000_000 + ((number * 3 + item) % 180)}`,
+        productId: `${firstPlu + ((number * 3 + item) % 180)}`,
         choices: Array.from({ length: 6 }, (_, choice) => ({
           uuid: `${choice}`,
           plu: `${2_000 + choice}`,
@@ -71,6 +78,13 @@ function createHistory(): PastOrder[] {
     );
     return new PastOrder(aPastOrderRecord({ id: `${number}`, orderItems }), getRoot<RootStore>(stores));
   });
+}
+
+/** Looks at every order, as the home tab does until it has found enough to order again. */
+function lookThrough(orders: readonly PastOrder[]): void {
+  autorun(() => {
+    for (const order of orders) void [order.isAvailableAtCurrentRestaurant, order.showcaseProduct?.image];
+  })();
 }
 
 /** Reads what the cards of the orders tab show. */

@@ -98,7 +98,7 @@ function formatAsOrdered(
     `Unable to find menu product for orderItem ${productId} (${productName}), building order history from tillora data`,
   );
   const choices = orderItem.choices ?? [];
-  const image = shownMenu?.products.find(({ name }) => name === productName)?.image;
+  const image = shownMenu?.getProductByName(productName)?.image;
   return {
     product: new Product({
       id: "",

@@ -54,6 +54,7 @@ type PrivateMember =
   | "setRecord"
   | "productRecords"
   | "productIdsByPlu"
+  | "productIdsByName"
   | "productIdsByOption"
   | "categoriesByProduct"
   | "sizeIdsByGroupName"
@@ -93,6 +94,7 @@ export class Menu {
       upsellModal: oncePerAnswer,
       productRecords: oncePerAnswer,
       productIdsByPlu: oncePerAnswer,
+      productIdsByName: oncePerAnswer,
       productIdsByOption: oncePerAnswer,
       categoriesByProduct: oncePerAnswer,
       sizeIdsByGroupName: oncePerAnswer,
@@ -205,6 +207,11 @@ export class Menu {
     return id === undefined ? undefined : this.getProductById(id);
   }
 
+  getProductByName(name: string): Product | undefined {
+    const id = this.productIdsByName.get(name);
+    return id === undefined ? undefined : this.getProductById(id);
+  }
+
   getOptionById(id: string): Option | undefined {
     const productId = this.productIdsByOption.get(id);
     return productId === undefined ? undefined : this.getProductById(productId)?.getOptionById(id);
@@ -307,6 +314,10 @@ export class Menu {
 
   private get productIdsByPlu(): ReadonlyMap<string | undefined, string> {
     return firstOfEachKey([...this.productRecords.keys()].map((id) => [pluOf(id), id]));
+  }
+
+  private get productIdsByName(): ReadonlyMap<string | null | undefined, string> {
+    return firstOfEachKey([...this.productRecords.values()].map(({ id, name }) => [name, id]));
   }
 
   private get productIdsByOption(): ReadonlyMap<string, string> {
