@@ -185,31 +185,19 @@ describe("ordering again", () => {
     ]);
   });
 
-  test.each([
-    { restaurantId: "274", orderType: "CATERING", chosen: "CATERING", keepsCart: true },
-    { restaurantId: "274", orderType: "CATERING_DELIVERY", chosen: "CATERING_DELIVERY", keepsCart: true },
-    { restaurantId: "187", orderType: "CATERING", chosen: undefined, keepsCart: false },
-  ] as const)("$orderType at $restaurantId turns to $chosen", async (row) => {
-    const { addLine, order, stores } = await openPastOrder(
-      { orderItems: [gone], orderType: row.orderType },
-      { restaurantId: row.restaurantId },
-    );
-    await stores.RestaurantStore.loadRestaurants();
-    addLine("1000101");
-    order.addOrderItemsToCart(true);
-    expect(stores.OrderingContextStore.orderType).toBe(row.chosen);
-    expect(stores.MenuStore.isCateringMenu).toBe(true);
-    expect(lines(stores)).toHaveLength(row.keepsCart ? 1 : 0);
-  });
-
-  test("for a party, at a restaurant whose catering menu is there, adds the dishes of that menu", async () => {
-    const { stores } = await openTestOrder({ orderType: "CATERING" });
-    await stores.RestaurantStore.loadRestaurants();
-    const { id, name, plu } = stores.MenuStore.menu!.products[0]!;
-    const orderItems = [ordered(plu!, name)];
-    new PastOrder(aPastOrderRecord({ orderType: "CATERING", orderItems }), stores).addOrderItemsToCart(true);
-    expect(stores.CartStore.orderItems).toMatchObject([{ product: { id }, isReorderItem: true }]);
-  });
+  test.each(["CATERING", "CATERING_DELIVERY"] as const)(
+    "a past order of type %s brings to a pick-up what that has too",
+    async (orderType) => {
+      const platter = ordered("3000001", "Chicken Platter");
+      const mousse = ordered("1000902", "Chocolate Mousse", { quantity: 40 });
+      const { order, stores } = await openPastOrder({ orderType, orderItems: [platter, mousse] });
+      order.addOrderItemsToCart();
+      expect(stores.OrderingContextStore).toMatchObject({ orderType: "PICK_UP", restaurantId: "274" });
+      expect(stores.MenuStore.isCateringMenu).toBe(false);
+      expect(lines(stores)).toMatchObject([{ name: "Chocolate Mousse", quantity: 40 }]);
+      expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/Chicken Platter$/) }]);
+    },
+  );
 });
 
 describe("an order is shown by", () => {

@@ -124,10 +124,6 @@ export class PastOrder {
     return this.orderType === ORDER_TYPES.CATERING_DELIVERY;
   }
 
-  get isCateringOrder(): boolean {
-    return this.isCateringDeliveryOrder || this.orderType === ORDER_TYPES.CATERING;
-  }
-
   get orderItems(): readonly PastOrderItem[] {
     return this.record.orderItems;
   }
@@ -370,8 +366,8 @@ export class PastOrder {
   }
 
   /** Puts what can be ordered at the chosen restaurant into the cart, and tells the guest what can't. */
-  addOrderItemsToCart(isCatering = this.isCateringOrder): void {
-    reorder(this, this.#stores, { isCatering });
+  addOrderItemsToCart(): void {
+    reorder(this, this.#stores);
   }
 
   /** For a guest who wants it again where nothing of it can be ordered. */

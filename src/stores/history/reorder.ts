@@ -1,15 +1,14 @@
 import { runInAction } from "mobx";
-import { ORDER_TYPES } from "@/constants";
 import type { RootStore } from "../RootStore";
 import { isProductAvailable } from "./formatOrderItems";
 import type { PastOrder } from "./PastOrder";
 
 /** Puts what can be ordered here of a past order into the cart, and names the rest. */
-export function reorder(order: PastOrder, stores: RootStore, { isCatering }: { isCatering: boolean }): void {
+export function reorder(order: PastOrder, stores: RootStore): void {
   const { CartStore } = stores;
   const before = CartStore.orderItems.map(({ product }) => product?.name ?? "Unknown Product");
   // At once, so that the cart doesn't tell first what another menu would have left of it.
-  runInAction(() => (isCatering ? enterCatering(order, stores) : leaveCatering(stores)));
+  runInAction(() => leaveCatering(stores));
   if (CartStore.orderItems.length === 0) {
     tell("Some items were removed from your cart because catering is ordered apart:", before, stores);
   }
@@ -63,18 +62,4 @@ function leaveCatering({ CartStore, MenuStore, OrderingContextStore }: RootStore
   OrderingContextStore.reset();
   CartStore.clear();
   MenuStore.setMenuType("default");
-}
-
-/** A restaurant that doesn't cater is left, with what was in the cart for it. */
-function enterCatering({ orderType }: PastOrder, stores: RootStore): void {
-  const { CartStore, MenuStore, OrderingContextStore } = stores;
-  MenuStore.setMenuType("catering");
-  if (orderType === ORDER_TYPES.CATERING_DELIVERY) {
-    OrderingContextStore.setOrderType(orderType);
-  } else if (OrderingContextStore.restaurant?.cateringEnabled) {
-    OrderingContextStore.setOrderType(ORDER_TYPES.CATERING);
-  } else {
-    OrderingContextStore.reset();
-    CartStore.clear();
-  }
 }
