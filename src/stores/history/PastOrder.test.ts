@@ -198,6 +198,22 @@ describe("ordering again", () => {
       expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/Chicken Platter$/) }]);
     },
   );
+
+  const freeTart = ordered("1000901", "Custard Tart", { price: 0 });
+  test.each([
+    { what: "a gift", orderItems: [freeTart, burger], added: ["Bacon + Cheese Burger"], count: 2 },
+    { what: "nothing of an order that was free", orderItems: [freeTart], added: ["Custard Tart"], count: 1 },
+  ])("leaves out $what", async ({ orderItems, added, count }) => {
+    const { order, stores } = await openPastOrder({ orderItems });
+    expect([order.itemCount, order.showcaseProduct?.name]).toEqual([count, added[0]]);
+    order.addOrderItemsToCart();
+    expect(lines(stores).map(({ name }) => name)).toEqual(added);
+  });
+
+  test("isn't offered where only the gift can be had", async () => {
+    const { order } = await openPastOrder({ orderItems: [freeTart, soldOut] });
+    expect(order.isAvailableAtCurrentRestaurant).toBe(false);
+  });
 });
 
 describe("an order is shown by", () => {

@@ -24,6 +24,7 @@ import {
   formatChoicesForCart,
   formatOrderItems,
   isProductAvailable,
+  withoutGifts,
 } from "./formatOrderItems";
 import { CANCEL_CATERING_ORDER, type GET_ORDERS } from "./historyQueries";
 import { reorder, tellUnavailable } from "./reorder";
@@ -198,8 +199,9 @@ export class PastOrder {
     return !!status && !this.isDelivery && status !== ORDER_UPDATE_STATUS.SERVED_BY_KITCHEN;
   }
 
+  /** Of what ordering again orders. */
   get itemCount(): number {
-    return this.orderItems.reduce((count, { quantity }) => count + quantity, 0);
+    return this.itemsToReorder.reduce((count, { productQuantity }) => count + productQuantity, 0);
   }
 
   /** "3 days ago". */
@@ -257,8 +259,13 @@ export class PastOrder {
     return shortenList(this.formattedOrderItems.map(({ product }) => product.name).join(", "));
   }
 
+  /** All but a gift that came with it. */
+  get itemsToReorder(): readonly FormattedItem[] {
+    return withoutGifts(this.formattedOrderItems);
+  }
+
   get formattedForCart(): ItemForCart[] {
-    return this.formattedOrderItems.map(({ product, productChoices, productQuantity }) => ({
+    return this.itemsToReorder.map(({ product, productChoices, productQuantity }) => ({
       product,
       quantity: productQuantity,
       choices: formatChoicesForCart(productChoices),
@@ -267,7 +274,7 @@ export class PastOrder {
 
   /** At least one of its items can be ordered. */
   get isAvailableAtCurrentRestaurant(): boolean {
-    return this.formattedOrderItems.some(({ product }) => isProductAvailable(product));
+    return this.itemsToReorder.some(({ product }) => isProductAvailable(product));
   }
 
   /** One of its items is. A meal counts as the item that it is made of. */
@@ -280,7 +287,7 @@ export class PastOrder {
   /** The cart holds each product at least as often. A meal counts as the item that it is made of. */
   get isInCart(): boolean {
     const { CartStore } = this.#stores;
-    return this.formattedOrderItems.every(
+    return this.itemsToReorder.every(
       ({ product, productQuantity }) =>
         CartStore.productQuantityInCart(attemptToExtractMealProduct(product).id) >= productQuantity,
     );
@@ -292,7 +299,7 @@ export class PastOrder {
    */
   get highestCostItemWithImage(): Product | null {
     const { MenuStore } = this.#stores;
-    const products = this.defaultFormattedOrderItems.map(({ product }) => product);
+    const products = withoutGifts(this.defaultFormattedOrderItems).map(({ product }) => product);
     const mains = products.filter(({ id, modifier }) => {
       const category = MenuStore.getProductCategory(id, MenuStore.defaultMenu);
       return modifier !== "SIDE" && !SIDES_AND_DRINKS.includes(category?.handle ?? "");

@@ -16,6 +16,7 @@ export type FormattedItem = {
   productQuantity: number;
   /** What was paid for all units, whatever they cost now. */
   price: string;
+  wasFree: boolean;
   formattedKilojoules?: string;
 };
 
@@ -45,6 +46,15 @@ export function formatOrderItems(
       ? formatOnMenu(orderItem, product, menu, logger)
       : formatAsOrdered(orderItem, menuStore.menu, logger);
   });
+}
+
+/**
+ * What the same order would be made of now. What was free in an order that wasn't, such as a gift, is left out: it would
+ * cost money, unless it is earned anew.
+ */
+export function withoutGifts(items: readonly FormattedItem[]): readonly FormattedItem[] {
+  const paid = items.filter(({ wasFree }) => !wasFree);
+  return paid.length > 0 ? paid : items;
 }
 
 /** The item that a meal is made of; any other product stands for itself. */
@@ -82,7 +92,7 @@ function formatOnMenu(orderItem: PastOrderItem, product: Product, menu: Menu, lo
     product,
     productChoices: [...choices, ...findDropped(orderItem, choices).map(asOrdered)],
     productQuantity: orderItem.quantity,
-    price: formatPaidPrice(orderItem),
+    ...describePayment(orderItem),
     formattedKilojoules: menu.showsKilojoules ? kilojoules : undefined,
   };
 }
@@ -110,14 +120,18 @@ function formatAsOrdered(
     }),
     productChoices: choices.map(asOrdered),
     productQuantity: quantity,
-    price: formatPaidPrice(orderItem),
+    ...describePayment(orderItem),
   };
 }
 
-function formatPaidPrice({ choices, price, quantity }: PastOrderItem): string {
+function describePayment({
+  choices,
+  price,
+  quantity,
+}: PastOrderItem): Pick<FormattedItem, "price" | "wasFree"> {
   const optionCents = (choices ?? []).map((choice) => centsFromDollars(choice.price) * choice.quantity);
   const unitCents = optionCents.reduce((sum, cents) => sum + cents, centsFromDollars(price));
-  return priceFormatter(unitCents * quantity);
+  return { price: priceFormatter(unitCents * quantity), wasFree: unitCents === 0 };
 }
 
 /**

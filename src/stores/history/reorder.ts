@@ -18,7 +18,7 @@ export function reorder(order: PastOrder, stores: RootStore): void {
   const lines = order.formattedForCart;
   const incomplete: string[] = [];
   const open: string[] = [];
-  for (const [index, { product, productChoices }] of order.formattedOrderItems.entries()) {
+  for (const [index, { product, productChoices }] of order.itemsToReorder.entries()) {
     const line = lines[index];
     if (!line?.quantity || !isProductAvailable(product)) continue;
     const known = CartStore.orderItems;
@@ -40,8 +40,8 @@ export function reorder(order: PastOrder, stores: RootStore): void {
 }
 
 /** Names what can't be ordered here of a past order. */
-export function tellUnavailable({ formattedOrderItems }: PastOrder, { AlertsStore }: RootStore): void {
-  const unavailable = formattedOrderItems.filter(({ product }) => !isProductAvailable(product));
+export function tellUnavailable({ itemsToReorder }: PastOrder, { AlertsStore }: RootStore): void {
+  const unavailable = itemsToReorder.filter(({ product }) => !isProductAvailable(product));
   if (unavailable.length === 0) return;
   const intro = "Some items were unable to be added as they're not available from your selected restaurant:";
   const names = unavailable.map(({ product }) => product.name).join("\r\n");
