@@ -110,7 +110,7 @@ describe("ordering again", () => {
 
   test("adds what the restaurant has, once, and names the rest", async () => {
     const { addLine, order, stores } = await openPastOrder({ orderItems: [soldOut, burger, gone] });
-    addLine("1000101");
+    addLine("1000101", { quantity: 3 });
     order.addOrderItemsToCart();
     expect(lines(stores)).toEqual([expect.objectContaining({ isReorderItem: false }), burgerLine]);
     expect(stores.AlertsStore.alerts).toMatchObject([
@@ -118,6 +118,10 @@ describe("ordering again", () => {
         title: "Your order has been updated",
         dismissText: "Return to menu",
         body: "Some items were unable to be added as they're not available from your selected restaurant:\r\n\r\n\n      Thigh Bites\r\nTurkey Roast",
+      },
+      {
+        title: "Your order has been updated",
+        body: "These items were already in your cart, and are part of your order too:\r\n\r\n3 × Zesta-Zesta Chicken Paella",
       },
     ]);
   });
@@ -181,7 +185,7 @@ describe("ordering again", () => {
     expect(MenuStore.isCateringMenu).toBe(false);
     expect(lines(stores)).toEqual([burgerLine]);
     expect(stores.AlertsStore.alerts).toMatchObject([
-      { body: expect.stringMatching(/\r\nChicken Platter$/) },
+      { body: expect.stringMatching(/\r\n1 × Chicken Platter$/) },
     ]);
   });
 

@@ -1,15 +1,20 @@
 import { runInAction } from "mobx";
+import { DEFAULT_SUB_CART_ID } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
 import { isProductAvailable } from "./formatOrderItems";
 import type { PastOrder } from "./PastOrder";
 
-/** Puts what can be ordered here of a past order into the cart, and names the rest. */
+/** Puts what can be ordered here of a past order into the cart, and names the rest. What was in the cart stays there. */
 export function reorder(order: PastOrder, stores: RootStore): void {
   const { CartStore } = stores;
-  const before = CartStore.orderItems.map(({ product }) => product?.name ?? "Unknown Product");
+  const ownLines = CartStore.subCarts.get(DEFAULT_SUB_CART_ID)?.orderItems ?? [];
+  const before = ownLines.map(
+    ({ product, quantity }) => `${quantity} × ${product?.name ?? "Unknown Product"}`,
+  );
   // At once, so that the cart doesn't tell first what another menu would have left of it.
   runInAction(() => leaveCatering(stores));
-  if (CartStore.orderItems.length === 0) {
+  const isCartKept = CartStore.orderItems.length > 0;
+  if (!isCartKept) {
     tell("Some items were removed from your cart because catering is ordered apart:", before, stores);
   }
   if (!order.isAvailableAtCurrentRestaurant) return;
@@ -37,6 +42,8 @@ export function reorder(order: PastOrder, stores: RootStore): void {
     stores,
   );
   tell("We don’t know all that you chose last time. Please edit these items in your cart:", open, stores);
+  if (isCartKept)
+    tell("These items were already in your cart, and are part of your order too:", before, stores);
 }
 
 /** Names what can't be ordered here of a past order. */
