@@ -144,11 +144,12 @@ test("help is there for an order of seven days and 23 hours, but not of eight da
   expect(idsOf(PastOrdersStore.recentOrders)).toEqual(["younger"]);
 });
 
-test("the options of an order are there once its product has all its choices", async () => {
+test("the options of an order are there once its product has all its choices, on each menu anew", async () => {
   const { list, server, stores, PastOrdersStore } = await openHistory();
   const product = aProductRecord({ id: "PICK_UP-274-1000402", isDetailedProduct: false });
   await when(() => !stores.MenuStore.loading);
-  stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ products: [product] }));
+  const showMenu = () => stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ products: [product] }));
+  showMenu();
   const choices = [
     { uuid: "1", plu: "1000701", name: "Chips", price: 4.95, quantity: 1, isRefundable: true },
   ];
@@ -156,8 +157,12 @@ test("the options of an order are there once its product has all its choices", a
 
   await PastOrdersStore.loadOrders();
   expect(server.received("getProduct")).toHaveLength(1);
-  const [formatted] = PastOrdersStore.orders[0]!.formattedOrderItems;
-  expect(formatted).toMatchObject({ price: "$20.40", productChoices: [{ name: expect.any(String) }] });
+  const getItem = () => PastOrdersStore.orders[0]!.formattedOrderItems[0]!;
+  expect(getItem()).toMatchObject({ price: "$20.40", productChoices: [{ plu: "1000701" }] });
+
+  showMenu();
+  expect(getItem().product.isDetailedProduct).toBe(false);
+  await when(() => getItem().productChoices[0]?.plu === "1000701");
 });
 
 test("a party ordered as a guest becomes the member's with its token, and can be called off", async () => {

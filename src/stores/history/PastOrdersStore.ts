@@ -1,4 +1,5 @@
-import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
+import { reaction } from "mobx";
+import { addDisposer, getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { ORDER_TYPES, ORDER_UPDATE_STATUS } from "@/constants";
 import type { ApiClient } from "@/services/api/client";
 import type { ResultOf } from "@/services/api/graphql";
@@ -29,6 +30,7 @@ const REFRESH_PAUSE_MS = 10_000;
 const MAX_REORDER_CANDIDATES = 5;
 
 const LOAD_FAILED = "Error fetching past order data";
+const DETAILS_FAILED = "Error fetching the options of past orders";
 
 // The orders load when they are first shown, and show that they are loading from the start.
 export const pastOrdersStoreInitial = { loading: true };
@@ -184,6 +186,16 @@ export const PastOrdersStore = types
     }
 
     return {
+      /** Whoever picks another restaurant orders again from its menu, which may come without the options. */
+      afterAttach(): void {
+        const { logger } = getEnv<StoreEnvironment>(self);
+        const followMenu = reaction(
+          () => getStores().MenuStore.menu?.version,
+          () => loadProductDetails().catch((error) => logger.error(DETAILS_FAILED, { error })),
+        );
+        addDisposer(self, followMenu);
+      },
+
       /** One run of `loadOrders`. */
       requestOrders: createLoad(LOAD_FAILED, function* (client, email?: string) {
         const askedAt = Date.now();
