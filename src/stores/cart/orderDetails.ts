@@ -3,6 +3,7 @@ import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { GuestCheckoutCustomerDetails } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { Position } from "../restaurants/distanceBetween";
+import type { Restaurant } from "../restaurants/Restaurant";
 import type { CartViews } from "./CartViews";
 
 export type Extras = Partial<Pick<CartViews, "addCutlery" | "addZestaSauce" | "addTomatoSauce">>;
@@ -42,10 +43,14 @@ export const orderDetails = (self: CartViews) => ({
   updateUpsellModalShown(): void {
     self.upsellModalShown = true;
   },
-  /** Only to one in reach. An order that is delivered, or has no type yet, doesn't take it. */
+  /** An order that is delivered, or has no type yet, doesn't take it. */
+  updateRestaurant(restaurantOrId: Restaurant | string): void {
+    self.restaurant = restaurantOrId;
+  },
+  /** Only to one in reach. */
   syncRestaurantWithLocation(position: Position): void {
     const [closest] = getRoot<RootStore>(self).RestaurantStore.closestRestaurants(position, 1);
-    if (closest) self.restaurant = closest.restaurant;
+    if (closest) this.updateRestaurant(closest.restaurant);
   },
   updateDefaultOrderEstimate(restaurantId: string): void {
     const restaurant = getRoot<RootStore>(self).RestaurantStore.getRestaurantById(restaurantId);

@@ -203,6 +203,32 @@ describe("ordering again", () => {
     },
   );
 
+  test.each([
+    { restaurantId: "274", orderType: "CATERING", chosen: "CATERING", keepsCart: true },
+    { restaurantId: "274", orderType: "CATERING_DELIVERY", chosen: "CATERING_DELIVERY", keepsCart: true },
+    { restaurantId: "187", orderType: "CATERING", chosen: undefined, keepsCart: false },
+  ] as const)("$orderType for a party at $restaurantId turns to $chosen", async (row) => {
+    const { addLine, order, stores } = await openPastOrder(
+      { orderItems: [gone], orderType: row.orderType },
+      { restaurantId: row.restaurantId },
+    );
+    await stores.RestaurantStore.loadRestaurants();
+    addLine("1000101");
+    order.addOrderItemsToCart(true);
+    expect(stores.OrderingContextStore.orderType).toBe(row.chosen);
+    expect(stores.MenuStore.isCateringMenu).toBe(true);
+    expect(lines(stores)).toHaveLength(row.keepsCart ? 1 : 0);
+  });
+
+  test("for a party, at a restaurant whose catering menu is there, adds the dishes of that menu", async () => {
+    const { stores } = await openTestOrder({ orderType: "CATERING" });
+    await stores.RestaurantStore.loadRestaurants();
+    const { id, name, plu } = stores.MenuStore.menu!.products[0]!;
+    const orderItems = [ordered(plu!, name)];
+    new PastOrder(aPastOrderRecord({ orderType: "CATERING", orderItems }), stores).addOrderItemsToCart(true);
+    expect(stores.CartStore.orderItems).toMatchObject([{ product: { id }, isReorderItem: true }]);
+  });
+
   const freeTart = ordered("1000901", "Custard Tart", { price: 0 });
   test.each([
     { what: "a gift", orderItems: [freeTart, burger], added: ["Bacon + Cheese Burger"], count: 2 },

@@ -373,8 +373,8 @@ export class PastOrder {
   }
 
   /** Puts what can be ordered at the chosen restaurant into the cart, and tells the guest what can't. */
-  addOrderItemsToCart(): void {
-    reorder(this, this.#stores);
+  addOrderItemsToCart(isCatering = false): void {
+    reorder(this, this.#stores, { isCatering });
   }
 
   /** For a guest who wants it again where nothing of it can be ordered. */

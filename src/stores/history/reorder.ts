@@ -1,18 +1,19 @@
 import { runInAction } from "mobx";
+import { ORDER_TYPES } from "@/constants";
 import { DEFAULT_SUB_CART_ID } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
 import { isProductAvailable } from "./formatOrderItems";
 import type { PastOrder } from "./PastOrder";
 
 /** Puts what can be ordered here of a past order into the cart, and names the rest. What was in the cart stays there. */
-export function reorder(order: PastOrder, stores: RootStore): void {
+export function reorder(order: PastOrder, stores: RootStore, { isCatering }: { isCatering: boolean }): void {
   const { CartStore } = stores;
   const ownLines = CartStore.subCarts.get(DEFAULT_SUB_CART_ID)?.orderItems ?? [];
   const before = ownLines.map(
     ({ product, quantity }) => `${quantity} × ${product?.name ?? "Unknown Product"}`,
   );
   // At once, so that the cart doesn't tell first what another menu would have left of it.
-  runInAction(() => leaveCatering(stores));
+  runInAction(() => (isCatering ? enterCatering(order, stores) : leaveCatering(stores)));
   const isCartKept = CartStore.orderItems.length > 0;
   if (!isCartKept) {
     tell("Some items were removed from your cart because catering is ordered apart:", before, stores);
@@ -69,4 +70,18 @@ function leaveCatering({ CartStore, MenuStore, OrderingContextStore }: RootStore
   OrderingContextStore.reset();
   CartStore.clear();
   MenuStore.setMenuType("default");
+}
+
+/** A restaurant that doesn't cater is left, with what was in the cart for it. */
+function enterCatering({ orderType }: PastOrder, stores: RootStore): void {
+  const { CartStore, MenuStore, OrderingContextStore } = stores;
+  MenuStore.setMenuType("catering");
+  if (orderType === ORDER_TYPES.CATERING_DELIVERY) {
+    OrderingContextStore.setOrderType(orderType);
+  } else if (OrderingContextStore.restaurant?.cateringEnabled) {
+    OrderingContextStore.setOrderType(ORDER_TYPES.CATERING);
+  } else {
+    OrderingContextStore.reset();
+    CartStore.clear();
+  }
 }

@@ -94,6 +94,12 @@ describe("the closest restaurants", () => {
       ["far", 199_999],
     ]);
     expect(listed(1)).toEqual([["near", 500]]);
+    expect(store.closestRestaurant(here)?.id).toBe("near");
+  });
+
+  test("include one that is out of reach when only the closest is asked for", () => {
+    expect(openStore({ farther: 200_000 }).closestRestaurant(here)?.id).toBe("farther");
+    expect(openStore({}).closestRestaurant(here)).toBeUndefined();
   });
 
   test("follow the market, and are sorted once for all who show the same position", () => {

@@ -62,6 +62,10 @@ export const RestaurantStore = types
     }
 
     return {
+      /** However far away it is. */
+      closestRestaurant(position: Position): Restaurant | undefined {
+        return sortByDistance(position)[0]?.restaurant;
+      },
       /** Nearest first; all those in reach without a count. */
       closestRestaurants(position: Position, count?: number): RestaurantWithDistance[] {
         return sortByDistance(position)
