@@ -10,6 +10,11 @@ const Alert = types.model("Alert", {
 
 export interface Alert extends Instance<typeof Alert> {}
 
+type NewAlert = SnapshotIn<typeof Alert> & {
+  /** What the alert is about: they follow its body, each on a line of its own. */
+  names?: readonly string[];
+};
+
 /** What the guest has to be told outside the flow of a screen: the newest alert shows until it is dismissed. */
 export const AlertsStore = types
   .model("AlertsStore", { alerts: types.array(Alert) })
@@ -19,8 +24,12 @@ export const AlertsStore = types
     },
   }))
   .actions((self) => ({
-    add(alert: SnapshotIn<typeof Alert> | Alert) {
-      self.alerts.push(alert);
+    /** Names join an alert that says the same of others and is still to be read. */
+    add({ names, ...alert }: NewAlert) {
+      const intro = `${alert.body}\r\n\r\n`;
+      const unread = names && self.alerts.find(({ body }) => body.startsWith(intro));
+      if (unread) unread.body = [unread.body, ...names].join("\r\n");
+      else self.alerts.push(names ? { ...alert, body: intro + names.join("\r\n") } : alert);
     },
     dismissCurrent() {
       self.alerts.pop();

@@ -4,10 +4,10 @@ import type { Daypart } from "@/time/daypart";
 /** The alert about products whose daypart is over. */
 export function daypartNotice({ endTime }: Daypart, names: readonly string[]) {
   const availableUntil = dayjs(endTime, "HH:mm").format("h:mma");
-  const intro = `Some items were removed from your cart because they're no longer available (available until ${availableUntil}):`;
   return {
     title: "Your order has been changed",
     dismissText: "OKAY",
-    body: [intro, "", ...names].join("\r\n"),
+    body: `Some items were removed from your cart because they're no longer available (available until ${availableUntil}):`,
+    names,
   };
 }

@@ -46,12 +46,11 @@ export const lines = (self: Self) => {
   }
 
   function refuse(orderItem: OrderItemSnapshot, unavailable: readonly string[]): void {
-    const intro =
-      "Some items haven't been to added to your cart because they are sold out from your selected restaurant:";
     getRoot<RootStore>(self).AlertsStore.add({
       title: "Sold Out",
       dismissText: "Return to menu",
-      body: [intro, "", ...unavailable].join("\r\n"),
+      body: "Some items haven't been to added to your cart because they are sold out from your selected restaurant:",
+      names: unavailable,
     });
     const { choices, notes, product, quantity } = orderItem;
     const productId = typeof product === "string" ? product : product?.id;

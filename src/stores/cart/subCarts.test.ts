@@ -17,18 +17,22 @@ async function openWithBo() {
   return { ...order, CartStore, plusOf };
 }
 
-test("a guest's breakfast that reaches the host after eleven is taken out, with a notice", async () => {
+test("what guests have for breakfast is taken out after eleven, and one notice names them all", async () => {
   const { stores } = await openTestOrder({ now: "2024-03-05T10:58:00+11:00" });
   const { AlertsStore, CartStore } = stores;
   await stores.RestaurantStore.loadRestaurants();
-  const addEggs = (id: string) =>
-    CartStore.addSubCart({ id, name: "Bo", orderItems: [{ product: "PICK_UP-274-1001402" }] });
-  addEggs("early");
+  const addEggs = (name: string) =>
+    CartStore.addSubCart({ id: name, name, orderItems: [{ product: "PICK_UP-274-1001402" }] });
+  addEggs("Ava");
   expect(CartStore.itemCount).toBe(1);
   jest.setSystemTime(Date.parse("2024-03-05T11:00:01+11:00"));
-  addEggs("late");
+  addEggs("Bo");
+  addEggs("Cleo");
   expect(CartStore.itemCount).toBe(0);
-  expect(AlertsStore.current?.body).toMatch(/available until 11:00am.*Chilli Scrambled Eggs/s);
+  expect(AlertsStore.alerts).toHaveLength(1);
+  const eggs = ["Ava", "Bo", "Cleo"].map((name) => `Chilli Scrambled Eggs (${name})`);
+  expect(AlertsStore.current?.body).toMatch(/available until 11:00am/);
+  expect(AlertsStore.current?.body.split("\r\n").slice(2)).toEqual(eggs);
 });
 
 test("a cart that was emptied comes back whole", async () => {

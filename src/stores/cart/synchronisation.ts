@@ -75,11 +75,11 @@ export const synchronisation = (self: CartViews) => {
     }
     const { AlertsStore } = getStores();
     if (notOffered.length > 0) {
-      const intro = `Some items were removed from your cart because they’re not available for ${self.formattedOrderType} from your selected restaurant:`;
       AlertsStore.add({
         title: "Your order has been updated",
         dismissText: "Return to menu",
-        body: [intro, "", ...notOffered].join("\r\n"),
+        body: `Some items were removed from your cart because they’re not available for ${self.formattedOrderType} from your selected restaurant:`,
+        names: notOffered,
       });
     }
     if (endedDaypart) AlertsStore.add(daypartNotice(endedDaypart, expired));

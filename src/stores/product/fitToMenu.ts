@@ -42,7 +42,8 @@ export function tellLostPicks(orderItem: OrderItem, names: readonly string[]): v
   if (names.length === 0) return;
   getRoot<RootStore>(orderItem).AlertsStore.add({
     title: "Please check your choices",
-    body: [`We couldn’t keep these for your ${orderItem.product?.name}:`, "", ...names].join("\r\n"),
+    body: `We couldn’t keep these for your ${orderItem.product?.name}:`,
+    names,
   });
 }
 
