@@ -81,6 +81,23 @@ test("a host who chooses for all gets the quiz at their table, and no group", as
   expect([...server.received("createGroup"), ...groupEvents()]).toEqual([]);
 });
 
+test("a group can be shared, and left, where table ordering has been turned off since", async () => {
+  const { GroupOrderStore, joinClub } = await openTestTable({
+    flags: {
+      "tab-ordering-restaurant-whitelist": { restaurantIds: [] },
+      "recommendations-engine-restaurant-whitelist": { restaurants: [] },
+    },
+  });
+  await goTo("MenuTab");
+  expect(screen.queryByRole("button", { name: /group order$/ })).toBeNull();
+  await joinClub();
+  await fireEvent.press(await screen.findByRole("button", { name: "View group order" }));
+  await screen.findByRole("button", { name: "Copy link" });
+  await fireEvent.press(button("Leave group"));
+  await act(async () => jest.mocked(Alert.alert).mock.lastCall?.[2]?.at(-1)?.onPress?.());
+  expect(GroupOrderStore.isInGroup).toBe(false);
+});
+
 test.each([
   { works: true, alert: "Link copied", events: [["Group Order Group Shared", { groupName: "Book club" }]] },
   { works: false, alert: "Link not copied", events: [] },

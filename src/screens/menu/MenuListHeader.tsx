@@ -36,7 +36,8 @@ export const MenuListHeader = observer(function MenuListHeader() {
   return (
     <>
       {canUsePoints && <PointsRedemptionBanner />}
-      {OrderingContextStore.isDineIn && (hasTabOrdering || hasQuiz) && (
+      {/* A group outlasts the end of table ordering at its restaurant. */}
+      {OrderingContextStore.isDineIn && (hasTabOrdering || hasQuiz || GroupOrderStore.isInGroup) && (
         <View className="pt-4">
           <MenuButtons
             isInGroup={GroupOrderStore.isInGroup}
