@@ -144,6 +144,50 @@ test("two people at one table get one order, which the host pays, and then each 
   expect(ordersOf(server, "Mia")).toHaveLength(2);
 });
 
+test("a table of twelve that loses two dishes on the way to the payment pays for all others at once", async ({
+  page: host,
+  server,
+}) => {
+  test.slow();
+  const MOUSSE = "1000902";
+  const TART = "1000901";
+  const CHIPS = "1000701";
+  const sellOut = (plu: string) => server.world.restaurants.find(({ id }) => id === "274")?.soldOut.push(plu);
+  const handIn = (name: string, plus: string[]) => {
+    const cartItems = plus.map((plu) => ({ product: `DINE_IN-274-${plu}`, quantity: 1, choices: {} }));
+    server.world.groups[0]?.carts.push({ id: name, name, cartItems });
+  };
+  async function readNotice(name: string): Promise<void> {
+    const notice = dialog(host, "Your order has been updated");
+    await expect(notice).toContainText(name);
+    await notice.getByRole("button").click();
+  }
+
+  await openGroup(host, server);
+  handIn("Ava", [CHIPS, MOUSSE]);
+  handIn("Ben", [CHIPS, TART]);
+  for (const name of ["Cleo", "Dan", "Eve", "Finn", "Gus", "Hana", "Ivy", "Jack", "Kim"])
+    handIn(name, [CHIPS]);
+  await addBurger(host);
+  await expect(heading(host, "Kim")).toBeVisible({ timeout: 30_000 });
+  // The cart checks itself with the new lines, and takes no press meanwhile.
+  const allDishes = Array.from({ length: 14 }, () => ({}));
+  await expect
+    .poll(() => server.received("ValidateOrder").at(-1))
+    .toMatchObject({ input: { orderItems: allDishes } });
+  await expect(button(host, "Checkout")).toBeEnabled();
+
+  sellOut(MOUSSE);
+  await press(host, "Checkout");
+  await readNotice("Chocolate Mousse (Ava)");
+  sellOut(TART);
+  await host.getByRole("radio", { name: "Ending 1111" }).click();
+  await readNotice("Custard Tart (Ben)");
+  await press(host, "Confirm");
+  // A burger, and chips for eleven.
+  await expect(host.getByTestId("order-totals-section")).toContainText("Total$67.40");
+});
+
 test("a guest who comes after the host has paid reads so, and orders by themselves", async ({
   otherPage: guest,
   page: host,

@@ -486,15 +486,42 @@ describe("a host's checkout looks at the group once more", () => {
   });
 });
 
-test("a table can order once its host has taken out the only dish of a guest, which has sold out", async () => {
+describe("a dish that sells out before the checkout", () => {
+  test.each([
+    { whose: "a group's host", isHost: true },
+    { whose: "somebody alone", isHost: false },
+  ])("lets $whose go on at once: $isHost", async ({ isHost }) => {
+    const order = await openOrder(table);
+    const { AlertsStore, GroupOrderStore, OrderingContextStore, server } = order;
+    OrderingContextStore.updateSettings(table);
+    if (isHost) await GroupOrderStore.createGroup({ name: "Book club" });
+    order.addLine(TART);
+    await showCart(order);
+    server.world.restaurants[0]!.soldOut.push(TART);
+    outlastApproval();
+    await press("Checkout");
+    await screen.findByText(/not available for dine in.*Custard Tart$/s);
+    await press("RETURN TO MENU");
+    expect(AlertsStore.current).toBeNull();
+    if (!isHost) {
+      await waitFor(() => expect(totals()).toHaveTextContent("Subtotal$4.95Total$4.95"));
+      expect(screen.queryByText("Payment Method")).toBeNull();
+      await press("Checkout");
+    }
+    expect(await screen.findByTestId("checkout-totals")).toHaveTextContent(/Total\$4\.95/);
+  });
+});
+
+test("a table can order once its host has taken out the only dish of a guest, which is refused", async () => {
   const order = await openOrder(table);
   const { CartStore, GroupOrderStore, MenuStore, OrderingContextStore, server } = order;
   OrderingContextStore.updateSettings(table);
   await GroupOrderStore.createGroup({ name: "Book club" });
   server.world.restaurants[0]!.soldOut.push(TART);
+  server.answerNext("getMenu", { data: { menu: null } });
   CartStore.addSubCart({ id: "1", name: "Zoe", orderItems: [{ product: `${MenuStore.menu?.id}-${TART}` }] });
   await showCart(order);
-  await screen.findByText(/Custard Tart is sold out/);
+  await screen.findByText(/^Custard Tart \(Zoe\) is sold out/);
   expect(screen.getByRole("button", { name: "Checkout" })).toBeDisabled();
 
   await fireEvent.press(screen.getAllByRole("link", { name: "Remove 1 item" })[1]!);

@@ -27,8 +27,11 @@ export function useCheckout(extras: Extras) {
 
   async function checkOut(): Promise<void> {
     if (GroupOrderStore.isHost && !(await isGroupComplete())) return;
-    // The guest has to see what is left before they pay for it.
-    if (!CartStore.dropEndedDayparts()) return;
+    const { lineIds } = CartStore;
+    // They have to see what is left, and may want another dish. A group's host can't choose for their guests.
+    const hasLostDish = () => !GroupOrderStore.isHost && CartStore.hasLostAnyOf(lineIds);
+    CartStore.dropEndedDayparts();
+    if (CartStore.isEmpty || hasLostDish()) return;
     CartStore.setAddCutleryAndSauces(extras);
     if (MemberStore.isAwaited) {
       setIsLoadingAccount(true);
@@ -39,8 +42,8 @@ export function useCheckout(extras: Extras) {
     // Meanwhile the guest may have cleared or closed the cart, or opened its settings.
     if (CartStore.isEmpty || !parentNavigation.isFocused()) return;
 
-    if (!isSound) {
-      // What is wrong stands at the top.
+    if (!isSound || hasLostDish()) {
+      // What is wrong stands at the top, above what is left.
       scroll?.scrollToOffset(0);
     } else if (GroupOrderStore.isGroupInvitee) {
       await CartStore.createOrder();

@@ -199,7 +199,9 @@ test.each([
   { guest: "is vegan", isVegan: true, route: "Menu" },
   { guest: "has a line in the cart", plu: "2", route: "Menu" },
 ])("half a minute later a guest who $guest sees $route", async ({ dismissedAt, isVegan, plu, route }) => {
-  const { addLine, stores } = await openMenu();
+  const { addLine, server, stores } = await openMenu();
+  // Its own menu lacks the dish.
+  server.answerNext("ValidateOrder", { data: { validateOrder: { success: true } } });
   if (isVegan) await act(() => stores.DietaryPreferencesStore.saveDietaryPreferences({ vegan: "YES" }));
   if (plu) await act(() => void addLine(plu));
   if (dismissedAt)

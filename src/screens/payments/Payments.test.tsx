@@ -393,9 +393,6 @@ describe("an order that doesn't go through", () => {
     await pressButton("Confirm");
     await screen.findByText("Your order has been updated");
     await pressButton("RETURN TO MENU");
-    expect(screen.getByText("Large Chips is sold out.")).toBeOnTheScreen();
-    await pressButton("Try again");
-
     expect(await screen.findByText("Your order")).toBeOnTheScreen();
     expect(mia.orders).toEqual([]);
   });

@@ -38,7 +38,8 @@ export function buildValidationError(refusal: Refusal): ValidationErrorSnapshot 
   return {
     message: error.message,
     path: typeof path === "string" ? path : "unknown",
-    mayPass: path !== "/orderItems" && !extensions.code?.startsWith("OFFER_"),
+    // A dish that is refused by name goes by itself, once the menu tells that it has sold out.
+    mayPass: (path !== "/orderItems" || !!extensions.productId) && !extensions.code?.startsWith("OFFER_"),
     template:
       (extensions.code === "OFFER_NOT_APPLICABLE_PLU" && explainOffer(offer, products)) ||
       (typeof template === "string" && !namesMissing(template, details) && template) ||

@@ -46,6 +46,8 @@ type Outcome =
   | { fate: "needsPaymentStep"; action: unknown }
   /** Another look at the group has brought a guest's dishes. */
   | { fate: "groupHasGrown" }
+  /** Without what had sold out. The guest reads what that was, and has to see the new price. */
+  | { fate: "refusedAndMended" }
   | { fate: "refused"; message?: string | null }
   | { fate: "failed"; message?: string; lacksPoints?: boolean }
   /** It may be placed, and paid. */
@@ -165,7 +167,10 @@ export const checkout = (self: Self) => {
     // Of an empty one nothing can be run, and whoever pays again instead might be charged twice.
     const hasStep = Object.keys(Object(answer.action)).length > 0;
     if (hasStep) return { fate: "needsPaymentStep", action: answer.action };
-    return answer.success ? { fate: "placed", order, answer } : { fate: "refused", message: answer.message };
+    if (answer.success) return { fate: "placed", order, answer };
+    return (await self.dropSoldOut())
+      ? { fate: "refusedAndMended" }
+      : { fate: "refused", message: answer.message };
   }
 
   /** Only a refusal has a code of its own. With any other failure the server may have placed the order, and charged for it. */
@@ -212,9 +217,12 @@ export const checkout = (self: Self) => {
         if (outcome.lacksPoints) self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
         return fail(ORDER_STATUS.FATAL_ERROR, outcome.message);
       case "refused":
+      case "refusedAndMended":
         sending.mayHaveArrived = false;
         loadWhatOrderGoesBy();
-        return fail(ORDER_STATUS.FATAL_ERROR, outcome.message);
+        if (outcome.fate === "refused") return fail(ORDER_STATUS.FATAL_ERROR, outcome.message);
+        OrderStore.setStatus(ORDER_STATUS.NEW);
+        return { submitted: false };
     }
   }
 
@@ -253,10 +261,9 @@ export const checkout = (self: Self) => {
     OfferStore.loadOffers();
   }
 
-  /** The server may go by newer prices, fees, offers or cards. Without them, it would refuse the next try too. */
+  /** The server may go by newer fees, offers or cards. Without them, it would refuse the next try too. */
   function loadWhatOrderGoesBy(): void {
-    const { DeliveryStore, MenuStore, OfferStore, OrderStore } = getStores();
-    MenuStore.refreshMenu();
+    const { DeliveryStore, OfferStore, OrderStore } = getStores();
     OfferStore.loadOffers();
     self.refreshCards();
     if (OrderStore.usesDeliveryFulfilment) DeliveryStore.getDeliveryEstimate();

@@ -18,6 +18,13 @@ export const contents = (self: CartFields) => {
     get orderItems(): OrderItem[] {
       return getOrderItems(self.subCarts);
     },
+    get lineIds(): string[] {
+      return getOrderItems(self.subCarts).map(({ id }) => id);
+    },
+    /** A line keeps its id for as long as it is in the cart. */
+    hasLostAnyOf(lineIds: readonly string[]): boolean {
+      return !lineIds.every((lineId) => getOrderItems(self.subCarts).some(({ id }) => id === lineId));
+    },
     /** Those that hold any line. */
     get subCartsAsArray(): SubCart[] {
       return getFilledAsList(self.subCarts);

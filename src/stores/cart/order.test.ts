@@ -404,13 +404,24 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     expect(stores.AlertsStore.alerts).toHaveLength(given.restaurantId === "274" ? 1 : 0);
   });
 
-  test("when it is sold out meanwhile", async () => {
-    const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
-    server.world.restaurants[0]?.soldOut.push(meal);
-    await submit();
-    expect(OrderStore.status).toBe("PAYMENT_ERROR");
-    expect(CartStore.payment.errorMessage).toBe("1/4 Chicken Meal is sold out.");
+  test.each([
+    { points: 10, shares: { loyalty: 10_00, rest: 9_65 } },
+    { points: 22, shares: { loyalty: 19_65, rest: 0 } },
+  ])("when a dish is sold out meanwhile: the rest, with $points points, is paid next", async (given) => {
+    const { addLine, CartStore, mia, OrderStore, server, stores, submit } = await openTestCheckout();
+    addLine(tart);
+    CartStore.setLoyaltyPointsToRedeem(given.points);
+    expect(CartStore.totalPrices.cents).toBe(24_15);
+    server.world.restaurants[0]?.soldOut.push(tart);
+    expect(await submit()).toEqual({ submitted: false });
+    expect(OrderStore.status).toBe("NEW");
+    expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/\r\nCustard Tart$/) }]);
+    expect(CartStore.paymentShares).toMatchObject(given.shares);
     expect(mia.orders).toHaveLength(pastOrders);
+
+    await when(() => CartStore.isReadyToPay);
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders[0]?.orderTotal).toBe(19.65);
   });
 
   test("when the restaurant changes with the last tap", async () => {

@@ -8,6 +8,7 @@ import { DEFAULT_SUB_CART_ID } from "../lines/SubCart";
 import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
+import { waitBriefly } from "../withinTimeLimit";
 import type { CartViews } from "./CartViews";
 import { daypartNotice } from "./daypartNotice";
 
@@ -40,6 +41,7 @@ export const synchronisation = (self: CartViews) => {
   /** Rebuilds every line on the menu's products, and drops what can't be ordered any more. */
   function fitLines(menu: Menu): void {
     const { logger } = getEnv<StoreEnvironment>(self);
+    const { isHost } = getStores().GroupOrderStore;
     const notOffered: string[] = [];
     const expired: string[] = [];
     let endedDaypart: Daypart | undefined;
@@ -49,10 +51,12 @@ export const synchronisation = (self: CartViews) => {
       const { product } = orderItem;
       const counterpart = product && menu.getProductById(idOn(menu, product));
       const lostPicks = counterpart ? orderItem.picksLostOn(counterpart) : [];
-      if (!counterpart?.isAvailable || !counterpart.isSold || lostPicks.length > 0) {
+      // Everybody else can pick another option. A group's host can't change a dish.
+      const soldOut = isHost ? orderItem.options.filter(({ isAvailable }) => !isAvailable) : [];
+      if (!counterpart?.isAvailable || !counterpart.isSold || lostPicks.length + soldOut.length > 0) {
         logger.warn("Failed to find corresponding product for", product?.name ?? getSnapshot(orderItem));
         // The product may well be on the menu: the guest has to know what they can't have with it.
-        const picks = optionsOf(lostPicks).map((option) => option.name);
+        const picks = [...optionsOf(lostPicks), ...soldOut].map((option) => option.name);
         const reason = picks.length > 0 ? `: ${picks.join(", ")}` : "";
         notOffered.push(`${product?.name ?? "Unknown Product"}${reason}${owner}`);
         return [];
@@ -117,7 +121,17 @@ export const synchronisation = (self: CartViews) => {
     self.menuVersion = menu.version;
   });
 
-  return { dropEndedDayparts, syncWithMenu, updateOrderItems };
+  /**
+   * For an order that was refused: what is in it may have sold out since the menu came. Tells whether the newest menu has
+   * taken anything out, which the guest reads.
+   */
+  async function dropSoldOut(): Promise<boolean> {
+    const { lineIds } = self;
+    await waitBriefly(getStores().MenuStore.refreshMenu());
+    return self.hasLostAnyOf(lineIds);
+  }
+
+  return { dropEndedDayparts, dropSoldOut, syncWithMenu, updateOrderItems };
 };
 
 /** Products of different menus correspond by PLU. */

@@ -140,6 +140,88 @@ describe("what the server finds wrong", () => {
   });
 });
 
+describe("a dish that has sold out since the menu came", () => {
+  const baconBurger = "1000402";
+  const hot = "2000002";
+  const side = { product: `DINE_IN-274-${chips}` };
+
+  /** Mia has a hot burger, and each of her group's guests a dish with chips. */
+  async function openTable(guests: Record<string, string>) {
+    const order = await openOrder({ orderType: "DINE_IN", member: "mia@example.com" });
+    const { addLine, changeSettings, CartStore, server, stores } = order;
+    await changeSettings({ tableNumber: "7" });
+    if (Object.keys(guests).length > 0) await stores.GroupOrderStore.createGroup({ name: "Book club" });
+    addLine(burger, { choices: { Basting: [{ option: `DINE_IN-274-${burger}-basting-${hot}` }] } });
+    for (const [name, plu] of Object.entries(guests)) {
+      CartStore.addSubCart({ id: name, name, orderItems: [{ product: `DINE_IN-274-${plu}` }, side] });
+    }
+    const { soldOut } = server.world.restaurants.find(({ id }) => id === "274")!;
+    const readNotice = () => stores.AlertsStore.current?.body.split("\r\n").slice(2);
+    return { ...order, readNotice, soldOut };
+  }
+
+  test.each<{ of: string; guests: Record<string, string>; plu: string; notice: string[]; left: number }>([
+    { of: "somebody alone", guests: {}, plu: burger, notice: ["Classic Burger"], left: 0 },
+    {
+      of: "several guests",
+      guests: { Ava: baconBurger, Bo: chips, Cleo: baconBurger },
+      plu: baconBurger,
+      notice: ["Bacon + Cheese Burger (Ava)", "Bacon + Cheese Burger (Cleo)"],
+      left: 5,
+    },
+    {
+      of: "a host, for its basting",
+      guests: { Ava: burger },
+      plu: hot,
+      notice: ["Classic Burger: Hot"],
+      left: 2,
+    },
+  ])("leaves the order by itself, and is named: $of", async ({ guests, left, notice, plu }) => {
+    const { CartStore, getTexts, readNotice, soldOut } = await openTable(guests);
+    soldOut.push(plu);
+    expect(await CartStore.validateOrder()).toEqual({ loading: false, error: false });
+    expect(readNotice()).toEqual(notice);
+    expect(getTexts()).toEqual([]);
+    expect(CartStore.itemCount).toBe(left);
+  });
+
+  test("stays where only its basting has, for whoever can choose another", async () => {
+    const { CartStore, getTexts, soldOut } = await openTable({});
+    soldOut.push(hot);
+    await CartStore.validateOrder();
+    expect(getTexts()).toEqual(["Hot (in Classic Burger) is sold out. Please take it out of your order."]);
+    expect(CartStore.itemCount).toBe(1);
+  });
+
+  test("goes right after another, and both are in the same notice", async () => {
+    const { CartStore, readNotice, soldOut } = await openTable({ Ava: baconBurger, Bo: chips });
+    soldOut.push(baconBurger);
+    await CartStore.validateOrder();
+    soldOut.push(chips);
+    await CartStore.validateOrder();
+    const others = ["Ava", "Bo", "Bo"].map((name) => `Regular Chips (${name})`);
+    expect(readNotice()).toEqual(["Bacon + Cheese Burger (Ava)", ...others]);
+    expect(CartStore.itemCount).toBe(1);
+  });
+
+  test("stays while no newer menu comes, and the refusal names its guests", async () => {
+    const { CartStore, getTexts, readNotice, server, soldOut } = await openTable({
+      Ava: baconBurger,
+      Bo: baconBurger,
+    });
+    soldOut.push(baconBurger);
+    // Each attempt asks twice.
+    for (const _ of [1, 2]) server.answerNext("getMenu", { unreachable: true });
+    expect(await CartStore.validateOrder()).toMatchObject({ error: true });
+    const text = "Bacon + Cheese Burger (Ava, Bo) is sold out. Please take it out of your order.";
+    expect(getTexts()).toEqual([text, text]);
+    expect(CartStore.itemCount).toBe(5);
+
+    await CartStore.validateOrder();
+    expect(readNotice()).toEqual(["Bacon + Cheese Burger (Ava)", "Bacon + Cheese Burger (Bo)"]);
+  });
+});
+
 describe("an offer that takes nothing off", () => {
   const meal = "1000251";
   test.each([
@@ -291,6 +373,11 @@ describe("by itself, the cart", () => {
       failure: "a line that has to go",
       answers: [{ errors: [{ message: "No more chips", extensions: { path: "/orderItems" } }] }],
       isAskedAgain: false,
+    },
+    {
+      failure: "a dish that the menu still sells",
+      answers: [{ errors: [{ message: "No more", extensions: { path: "/orderItems", productId: chips } }] }],
+      isAskedAgain: true,
     },
   ])("asks again after $failure: $isAskedAgain", async ({ answers, isAskedAgain }) => {
     const { addLine, CartStore, server } = await openOrder();

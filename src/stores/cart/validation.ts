@@ -8,6 +8,7 @@ import { dayjs } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
 import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { OrderItem } from "../lines/OrderItem";
+import type { SubCart } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
 import { endFlows, storeFlow } from "../storeFlow";
 import { withinTimeLimit } from "../withinTimeLimit";
@@ -19,6 +20,7 @@ import { VALIDATE_ORDER } from "./orderQueries";
 import { Surcharge } from "./Surcharge";
 import { sellsAlcoholWithFood } from "./sellsAlcoholWithFood";
 import type { surpriseAndDelight } from "./surpriseAndDelight";
+import type { synchronisation } from "./synchronisation";
 import type { ValidationErrorSnapshot } from "./ValidationError";
 
 /** The server checks the order once more when it is placed. */
@@ -48,7 +50,7 @@ type Approval = {
   gift: ResultOf<typeof VALIDATE_ORDER>["validateOrder"]["surpriseAndDelight"];
 };
 
-type Self = CartViews & ReturnType<typeof surpriseAndDelight>;
+type Self = CartViews & ReturnType<typeof synchronisation> & ReturnType<typeof surpriseAndDelight>;
 
 /** Finds out whether the order can be placed: first by itself, then from the server. */
 export const validation = (self: Self) => {
@@ -105,14 +107,26 @@ export const validation = (self: Self) => {
 
   function describeFailure({ message, extensions }: GraphQLFailure): ValidationErrorSnapshot {
     const { MenuStore: menuStore, RestaurantStore: restaurantStore } = getStores();
-    const { discountPrices, offer, orderItems } = self;
+    const { discountPrices, offer, subCartsAsArray } = self;
     const productId = extensions?.productId;
-    const names = productId ? { friendlyName: findName(String(productId), orderItems) } : {};
+    const names = productId ? { friendlyName: findName(String(productId), subCartsAsArray) } : {};
     const error = { message: message || NO_VERDICT, extensions: { ...extensions, ...names } };
     return buildValidationError({ error, offer, menuStore, restaurantStore, discountPrices });
   }
 
-  /** A refusal lists what is wrong with the order. A broken connection says nothing about it. */
+  /** A refusal lists what is wrong with the order, or is itself what is wrong. */
+  function findProblems({ errors }: ApiError): GraphQLFailure[] {
+    return errors.flatMap((failure) =>
+      failure.extensions?.errors?.length ? failure.extensions.errors : failure,
+    );
+  }
+
+  /** What can't be read is no dish's fault. */
+  const isAboutDish = (error: unknown): boolean =>
+    error instanceof ApiError &&
+    findProblems(error).some((problem: GraphQLFailure | null) => problem?.extensions?.productId);
+
+  /** A broken connection says nothing about the order. */
   function takeInFailure(error: unknown): void {
     const { logger } = getEnv<StoreEnvironment>(self);
     if (!(error instanceof ApiError)) {
@@ -121,9 +135,7 @@ export const validation = (self: Self) => {
       return;
     }
     try {
-      const problems = error.errors.flatMap((failure) =>
-        failure.extensions?.errors?.length ? failure.extensions.errors : failure,
-      );
+      const problems = findProblems(error);
       const answered = error.isUnanswered ? [] : problems.filter((problem) => !passesOnSilence(problem));
       self.hasNetworkError = error.isUnanswered || answered.length < problems.length;
       applySnapshot(self.errors, answered.map(describeFailure));
@@ -144,8 +156,10 @@ export const validation = (self: Self) => {
     }
   }
 
+  /** A host's order grows old while a whole table chooses, and more can sell out of it: they ask each time. */
   const isStillApproved = (order: OrderInput): boolean =>
     !!approval &&
+    !getStores().GroupOrderStore.isHost &&
     isRecent(approval.at, APPROVAL_LIFETIME) &&
     approval.memberId === getStores().MemberStore.profile?.id &&
     compareStructural(approval.order, order);
@@ -160,7 +174,10 @@ export const validation = (self: Self) => {
     if (problem) refuse(problem);
   }
 
-  /** Once the order is being placed or the cart is a new one, nobody waits for what it finds. */
+  /**
+   * Once the order is being placed or the cart is a new one, nobody waits for what it finds. Gives true where that has
+   * taken dishes out of the order: the rest is still to be checked.
+   */
   const checkWithServer = storeFlow(self, function* () {
     const order = buildInput(self.toValidateOrderInput);
     const surchargesInput = buildInput(self.toCalculateSurchargesInput);
@@ -196,6 +213,7 @@ export const validation = (self: Self) => {
     } catch (error) {
       // It may be true of the order as it was before, too.
       approval = undefined;
+      if (isAboutDish(error) && (yield* toGenerator(self.dropSoldOut()))) return true;
       takeInFailure(error);
       self.degradeSurpriseAndDelightBelowMinSpend();
     } finally {
@@ -214,7 +232,7 @@ export const validation = (self: Self) => {
     const isComplete = MenuStore.menu && OrderStore.restaurant;
     if (problem) refuse(problem);
     else if (isComplete && !validateAlcoholWithFoodRestriction()) refuseAlcohol();
-    else if (isComplete) yield checkWithServer();
+    else if (isComplete && (yield checkWithServer())) yield validateOrderIfOrderItems();
     self.lastChecked = Date.now();
     return getVerdict();
   });
@@ -287,13 +305,19 @@ export const validation = (self: Self) => {
   };
 };
 
-/** What the guest calls the product or option with this id. */
-function findName(id: string, orderItems: readonly OrderItem[]): string {
-  const names = orderItems.flatMap(({ options, product }) => {
-    if (!product) return [];
-    const option = options.find((picked) => picked.id === id);
-    if (option) return `${option.name} (in ${product.name})`;
-    return product.id === id || product.id.endsWith(`-${id}`) ? product.name : [];
+/** What the guest calls the product or option with this id, and in a group who has ordered it. */
+function findName(id: string, subCarts: readonly SubCart[]): string {
+  const holders = subCarts.flatMap(({ name: owner, orderItems }) => {
+    const name = orderItems.flatMap((orderItem) => nameIn(orderItem, id) ?? []).at(-1);
+    return name ? { name, owner: owner || "a guest" } : [];
   });
-  return names.at(-1) ?? "A product or option";
+  const name = holders.at(-1)?.name ?? "A product or option";
+  const isShared = subCarts.length > 1 && holders.length > 0;
+  return isShared ? `${name} (${holders.map(({ owner }) => owner).join(", ")})` : name;
+}
+
+function nameIn({ options, product }: OrderItem, id: string): string | undefined {
+  const option = options.find((picked) => picked.id === id);
+  if (option) return `${option.name} (in ${product?.name})`;
+  return product?.id === id || product?.id.endsWith(`-${id}`) ? product.name : undefined;
 }

@@ -1,6 +1,5 @@
 import { getEnv, toGenerator } from "mobx-state-tree";
 import { ApiError, getErrorMessage } from "@/services/api/ApiError";
-import { isRecent } from "@/time/dateTime";
 import type { StoreEnvironment } from "../environment";
 import { storeFlow } from "../storeFlow";
 import { isMenuSnapshot } from "./Menu";
@@ -8,12 +7,8 @@ import { createMenuId, type MenuFields, type MenuPreferences } from "./MenuField
 import type { menuCache } from "./menuCache";
 import { getMenu } from "./menuRequests";
 
-const REFRESH_PAUSE_MS = 30_000;
-
 /** Brings menus from the server. No load rejects: `error` tells that the last one failed. */
 export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => {
-  let lastRefresh = 0;
-
   function fail(preferences: MenuPreferences): void {
     self.error = true;
     self.failedMenuIds.add(createMenuId(preferences));
@@ -98,11 +93,10 @@ export const menuLoading = (self: MenuFields & ReturnType<typeof menuCache>) => 
       if (!isHeld) await loaded;
     },
 
-    /** Loads the shown menu again, however fresh, but not at once again. */
+    /** Loads the shown menu again, however fresh: the server has refused an order that goes by it. */
     refreshMenu: storeFlow(self, function* () {
       const { error, preferences } = self;
-      if (!preferences.restaurantId || self.loading || isRecent(lastRefresh, REFRESH_PAUSE_MS)) return;
-      lastRefresh = Date.now();
+      if (!preferences.restaurantId) return;
       yield loadMenu(preferences, true, { force: true });
       self.error = error;
     }),
