@@ -14,7 +14,7 @@ import { withFreeGiftOrderItem } from "./withFreeGiftOrderItem";
 
 const LEAVING_DELAY = 100;
 
-/** The guest's own lines and their gift. A group's host sees everybody's instead. */
+/** The order's gift, and the guest's own lines. A group's host sees everybody's instead. */
 export const CartOrderItems = observer(function CartOrderItems({
   onClearOrder,
 }: {
@@ -36,18 +36,25 @@ export const CartOrderItems = observer(function CartOrderItems({
     else CartStore.removeOrderItem(orderItem);
   }
 
-  if (GroupOrderStore.isHost) return <GroupSubCarts />;
+  const gift = <SurpriseAndDelight onBrowseMenu={() => leaveFor("App", MENU_TAB, LEAVING_DELAY)} />;
+  if (GroupOrderStore.isHost) {
+    return (
+      <GroupSubCarts>
+        {gift}
+        <CartItemList orderItems={withFreeGiftOrderItem([], freeGift)} />
+      </GroupSubCarts>
+    );
+  }
   if (CartStore.isEmpty) return null;
 
-  const lineIds = CartStore.orderItems.map(({ id }) => id);
   return (
     <View className="rounded-2xl bg-fresh-white px-4">
-      <SurpriseAndDelight onBrowseMenu={() => leaveFor("App", MENU_TAB, LEAVING_DELAY)} />
+      {gift}
       <CartItemList
         onDecrement={handleDecrement}
         onIncrement={CartStore.incrementOrderItem}
         onItemPress={handleEdit}
-        orderItems={withFreeGiftOrderItem(lineIds, freeGift)}
+        orderItems={withFreeGiftOrderItem(CartStore.lineIds, freeGift)}
       />
       <View className="items-center py-4">
         <IconTextLink icon={icons.trash} iconColor={colors.primaryRed} onPress={onClearOrder}>

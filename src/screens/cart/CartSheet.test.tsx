@@ -512,6 +512,24 @@ describe("a dish that sells out before the checkout", () => {
   });
 });
 
+test("a gift that a table has earned is its host's to choose, and goes with the order", async () => {
+  const order = await openOrder(table);
+  const { CartStore, GroupOrderStore, MenuStore, OrderingContextStore, server } = order;
+  OrderingContextStore.updateSettings(table);
+  await GroupOrderStore.createGroup({ name: "Book club" });
+  const burger = { product: `${MenuStore.menu?.id}-1000401` };
+  for (const id of ["Ava", "Bo"]) CartStore.addSubCart({ id, name: id, orderItems: [burger] });
+  await showCart(order);
+  await press("Select Regular Chips");
+  await press("Remove Regular Chips");
+  await press("Select Regular Chips");
+  await press("Checkout");
+  await fireEvent.press(await screen.findByRole("radio", { name: /Ending 1111/ }));
+  await press("Confirm");
+  await screen.findByText("Get excited");
+  expect(server.received("CreateOrder")).toMatchObject([{ input: { selectedGiftPlu: CHIPS } }]);
+});
+
 test("a table can order once its host has taken out the only dish of a guest, which is refused", async () => {
   const order = await openOrder(table);
   const { CartStore, GroupOrderStore, MenuStore, OrderingContextStore, server } = order;

@@ -1,12 +1,16 @@
 import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
 import { View } from "react-native";
 import { sortByDefaultFirst, sortByName } from "@/stores/lines/SubCart";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CartItemList } from "./CartItemList";
 import { SubCartHeader } from "./SubCartHeader";
 
-/** Everybody's part of a group's order, as its host sees it: whole parts can go, single lines can't be changed. */
-export const GroupSubCarts = observer(function GroupSubCarts() {
+/**
+ * Everybody's part of a group's order, as its host sees it: whole parts can go, single lines can't be changed. What is
+ * for the whole table stands above them.
+ */
+export const GroupSubCarts = observer(function GroupSubCarts({ children }: { children: ReactNode }) {
   const { CartStore } = useRootStore();
   const subCarts = [
     ...CartStore.subCartsAsArray.map(({ id, name, orderItems }) => ({
@@ -23,6 +27,7 @@ export const GroupSubCarts = observer(function GroupSubCarts() {
 
   return (
     <View className="rounded-2xl bg-fresh-white px-4 pb-4">
+      {children}
       {subCarts.map(({ id, isRemoved, lineIds, name }) => (
         // The host's own stands twice when they have filled it anew since removing it.
         <View key={`${id} ${isRemoved}`}>

@@ -99,6 +99,17 @@ test("a group's guest gets none, also where the order had earned one before they
   await when(() => CartStore.surpriseAndDelightIsEligible);
 });
 
+test("the menu promises none that the server doesn't give to such an order", async () => {
+  const { CartStore, line, server, stores } = await openWithGift();
+  expect(stores.MenuStore.surpriseAndDelightBanner).not.toBeNull();
+  server.answerNext("ValidateOrder", {
+    data: { validateOrder: { success: true, surpriseAndDelight: null } },
+  });
+  CartStore.incrementOrderItem(line);
+  await CartStore.validateOrder();
+  expect(stores.MenuStore.surpriseAndDelightBanner).toBeNull();
+});
+
 test("another order type starts without a gift, and without a word about it", async () => {
   const { CartStore, getReports, OrderingContextStore } = await openWithGift();
   OrderingContextStore.setOrderType("DINE_IN");

@@ -103,10 +103,11 @@ export const MenuFields = types
     get hasFailedToLoad(): boolean {
       return self.isMenuOverdue && !self.loading;
     },
-    /** A group's guest earns no gift. */
+    /** A group's guest earns no gift, and the server may give none to a group at all. */
     get surpriseAndDelightBanner(): Menu["surpriseAndDelight"] {
-      const { GroupOrderStore, OrderingContextStore } = getRoot<RootStore>(self);
+      const { CartStore, GroupOrderStore, OrderingContextStore } = getRoot<RootStore>(self);
       if (!OrderingContextStore.restaurantId || GroupOrderStore.isGroupInvitee) return null;
+      if (!CartStore.surpriseAndDelightIsOffered) return null;
       return self.getMenu(self.preferences)?.surpriseAndDelight ?? null;
     },
     /** With a dietary preference, those that can suit it. */
