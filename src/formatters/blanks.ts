@@ -1,6 +1,8 @@
-/** Blanks, and the unseen marks that come along with a text from an address book or a web page. */
-const BLANKS = /[\s\u200B-\u200F\u202A-\u202E\u2060-\u2069]/g;
-const OUTER_BLANKS = new RegExp(`^${BLANKS.source}+|${BLANKS.source}+$`, "g");
+/** They come along with a text from an address book or a web page, and nobody sees them. */
+const MARKS = "\\u200B-\\u200F\\u202A-\\u202E\\u2060-\\u2069";
+const OUTER_MARKS = new RegExp(`^[${MARKS}]+|[${MARKS}]+$`, "g");
+const BLANKS = new RegExp(`[\\s${MARKS}]`, "g");
+const OUTER_BLANKS = new RegExp(`^[\\s${MARKS}]+|[\\s${MARKS}]+$`, "g");
 
 export function withoutBlanks(text: string): string {
   return text.replace(BLANKS, "");
@@ -9,4 +11,9 @@ export function withoutBlanks(text: string): string {
 /** `trim`, also of marks that nobody sees. */
 export function trimBlanks(text: string): string {
   return text.replace(OUTER_BLANKS, "");
+}
+
+/** Leaves blanks, which somebody has typed. */
+export function trimMarks(text: string): string {
+  return text.replace(OUTER_MARKS, "");
 }

@@ -46,7 +46,7 @@ test("the form wants a table and a name, and opens one group however often it is
   await screen.findByRole("image", { name: /QR code/ });
 
   expect(server.received("createGroup")).toMatchObject([{ input: { name: " Lunch ", tableNumber: "7" } }]);
-  const answers = { groupOrderType: "everyone-chooses", tableNumber: "7 ", groupName: " Lunch " };
+  const answers = { groupOrderType: "everyone-chooses", tableNumber: "7", groupName: " Lunch " };
   expect(groupEvents()).toEqual([
     ["New Group Order Submitted", answers],
     ["Group Order Group Created", { ...answers, id: GroupOrderStore.id }],

@@ -7,7 +7,7 @@ import {
   ORDER_STATUS,
   ORDER_TYPES,
 } from "@/constants";
-import { trimBlanks } from "@/formatters";
+import { trimMarks } from "@/formatters";
 import { getErrorMessage } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
 import type { SubCart } from "../lines/SubCart";
@@ -204,7 +204,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         }
         const entry = group.id === self.id ? Result.ok() : enter(group);
         if (entry.isOk) {
-          self.inviteeName = trimBlanks(inviteeName) || inviteeName;
+          self.inviteeName = trimMarks(inviteeName);
           self.invite = undefined;
         }
         return entry;
@@ -257,7 +257,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         return context.eject().whenFail((reason) => Result.fail(reason, { title: CANNOT_CREATE_GROUP }));
       }
       return (
-        (await self.requestGroup(trimBlanks(name) || name)) ??
+        (await self.requestGroup(trimMarks(name))) ??
         Result.fail("Signed out", { title: CANNOT_CREATE_GROUP })
       );
     },
