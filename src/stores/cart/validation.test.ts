@@ -217,6 +217,10 @@ describe("a dish that has sold out since the menu came", () => {
     expect(getTexts()).toEqual([text, text]);
     expect(CartStore.itemCount).toBe(5);
 
+    // It isn't loaded anew at each try.
+    await CartStore.validateOrder();
+    expect(CartStore.itemCount).toBe(5);
+    jest.setSystemTime(Date.now() + 60_000);
     await CartStore.validateOrder();
     expect(readNotice()).toEqual(["Bacon + Cheese Burger (Ava)", "Bacon + Cheese Burger (Bo)"]);
   });

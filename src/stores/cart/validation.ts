@@ -29,6 +29,9 @@ const APPROVAL_LIFETIME = 30_000;
 /** A longer silence counts as a broken connection, and the cart says so. */
 const ANSWER_LIMIT_MS = 30_000;
 
+/** A menu that is kept somewhere on its way may lag behind the kitchen, and is long: it isn't loaded at each new try. */
+const MENU_PAUSE_MS = 60_000;
+
 const TOO_SOON =
   "Unfortunately, the restaurant will not be able to complete this order by the requested time. Please allow more time for this order.";
 const TOO_LATE = "Unfortunately, the restaurant will not be able to complete this order today.";
@@ -58,6 +61,9 @@ export const validation = (self: Self) => {
 
   /** Nobody has to wait for the same answer twice. */
   let approval: Approval | undefined;
+
+  /** The newest menu still had what was refused of this order. */
+  let inVain: { order: OrderInput; at: number } | undefined;
 
   function refuse(template: string): void {
     applySnapshot(self.errors, [{ template, mayPass: template === TOO_LATE || template === NO_VERDICT }]);
@@ -164,6 +170,9 @@ export const validation = (self: Self) => {
     approval.memberId === getStores().MemberStore.profile?.id &&
     compareStructural(approval.order, order);
 
+  const isMenuInVain = (order: OrderInput): boolean =>
+    !!inVain && isRecent(inVain.at, MENU_PAUSE_MS) && compareStructural(inVain.order, order);
+
   function approve({ gift }: Approval): void {
     self.errors.clear();
     self.error = false;
@@ -213,7 +222,10 @@ export const validation = (self: Self) => {
     } catch (error) {
       // It may be true of the order as it was before, too.
       approval = undefined;
-      if (isAboutDish(error) && (yield* toGenerator(self.dropSoldOut()))) return true;
+      if (isAboutDish(error) && !isMenuInVain(order)) {
+        if (yield* toGenerator(self.dropSoldOut())) return true;
+        inVain = { order, at: Date.now() };
+      }
       takeInFailure(error);
       self.degradeSurpriseAndDelightBelowMinSpend();
     } finally {
