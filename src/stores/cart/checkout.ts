@@ -91,8 +91,10 @@ export const checkout = (self: Self) => {
   }
 
   function takeCart(): Sending | undefined {
-    const { id: groupId } = getStores().GroupOrderStore;
-    if (self.orderItems.length === 0) return undefined;
+    const { GroupOrderStore, OrderStore } = getStores();
+    const { id: groupId } = GroupOrderStore;
+    // What is approved there would be paid beside a second order.
+    if (self.orderItems.length === 0 || OrderStore.isPaymentStepOpen) return undefined;
     // A server that places one order for each cart would answer as it did to the other receiver.
     if (current?.cartId === self.cartId && current.groupId !== groupId) self.cartId = uuid();
     if (current?.cartId !== self.cartId) current = { cartId: self.cartId, groupId };
@@ -272,8 +274,8 @@ export const checkout = (self: Self) => {
 
   return {
     /**
-     * Never fails. A second call while one runs, an answer that no payment step waits for, and a cart that is
-     * already ordered are ignored.
+     * Never fails. A second call while one runs or a payment step is open, an answer that no step waits for, and a cart
+     * that is already ordered are ignored.
      */
     createOrder,
   };

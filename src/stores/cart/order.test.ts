@@ -115,6 +115,30 @@ describe("however often it is sent, an order is placed once", () => {
     expect(mia.orders).toHaveLength(pastOrders + 1);
   });
 
+  test("after another press while the bank's page is open, whatever has freed the button", async () => {
+    const { answerStep, CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
+    CartStore.setSplitPaymentType("PAYPAL");
+    await submit();
+    expect(await submit()).toEqual({ submitted: false });
+    await answerStep("Approve");
+    expect(OrderStore.status).toBe("SUBMITTED");
+    expect(server.received("CreateOrder")).toHaveLength(2);
+    expect(mia.orders).toHaveLength(pastOrders + 1);
+  });
+
+  test("after the answer of a payment step that was left for another one", async () => {
+    const { CartStore, OrderStore, server, submit } = await openTestCheckout();
+    CartStore.setSplitPaymentType("PAYPAL");
+    const { paymentData } = (await submit()).action as { paymentData: string };
+    OrderStore.handlePaymentChallengeCancellation();
+    await submit();
+    expect(await submit({ paymentDetails: { answer: "approved" }, paymentData })).toEqual({
+      submitted: false,
+    });
+    expect(OrderStore.isPaymentStepOpen).toBe(true);
+    expect(server.received("CreateOrder")).toHaveLength(2);
+  });
+
   test("after an answer of the payment module that no order has asked for", async () => {
     const { OrderStore, server, submit } = await openTestCheckout();
     OrderStore.setStatus("PAYMENT_CHALLENGED");

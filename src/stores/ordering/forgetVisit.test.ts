@@ -18,6 +18,15 @@ test.each([
   expect(stores.CartStore.itemCount).toBe(1);
 });
 
+test("whoever comes back from the bank's app after hours still pays for what they have ordered", async () => {
+  const { addLine, changeSettings, stores } = await openTestOrder({ now: evening, orderType: "DINE_IN" });
+  await changeSettings({ tableNumber: "7" });
+  addLine("1000401");
+  stores.OrderStore.setStatus("PAYMENT_ACTION_REQUIRED");
+  forgetVisit(stores, 12 * HOUR);
+  expect(stores.OrderingContextStore.fulfilmentOrEmpty.tableNumber).toBe("7");
+});
+
 test("a host who didn't order can order anything else the next day, and a guest keeps their dishes", async () => {
   const { addLine, changeSettings, server, stores } = await openTestOrder({
     now: evening,
