@@ -159,3 +159,20 @@ test("an app that goes to the background loads nothing", async () => {
   await new Promise(setImmediate);
   expect(findLoads()).toEqual([]);
 });
+
+test("whoever leaves the app has read the confirmation in front, but not one that comes while they are away", async () => {
+  const { stores } = await openTestApp();
+  const { OrderStore } = stores;
+  const change = await follow(stores);
+  OrderStore.finishOrder();
+  change("background");
+  // It still shows the order, but no message waits for it.
+  expect(OrderStore).toMatchObject({ isBeingConfirmed: true, needsScreen: false });
+
+  OrderStore.closeConfirmation();
+  OrderStore.setStatus("PROCESSING");
+  change("background");
+  OrderStore.finishOrder();
+  change("active");
+  expect(OrderStore.needsScreen).toBe(true);
+});

@@ -47,7 +47,10 @@ export function useForegroundRefresh(Store: RootStore): void {
     function handleAppStateChange(nextState: AppStateStatus): void {
       logger.info(`NextAppState: ${nextState}`);
       endVisit();
-      if (nextState === "background") leftAt = Date.now();
+      if (nextState === "background") {
+        leftAt = Date.now();
+        Store.OrderStore.noteRead();
+      }
       if (nextState !== "active") return;
       catchUpWithClock();
       if (leftAt !== undefined) forgetVisit(Store, Date.now() - leftAt);

@@ -73,6 +73,8 @@ export const ORDER_STAGES = {
   PAYMENT_ANSWERED: ORDER_STATUS.PAYMENT_CHALLENGED,
   /** The guest looks at the confirmation. The next order begins once they close it. */
   CONFIRMED: ORDER_STATUS.NEW,
+  /** They have left the app with the confirmation in front. It still stands there, but keeps nothing waiting. */
+  READ: ORDER_STATUS.NEW,
 } as const;
 
 export type OrderStage = keyof typeof ORDER_STAGES;

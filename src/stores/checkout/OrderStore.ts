@@ -88,11 +88,11 @@ export const OrderStore = types
     },
     /** From when it is placed until the guest closes its confirmation. */
     get isBeingConfirmed(): boolean {
-      return self.stage === "SUBMITTED" || self.stage === "CONFIRMED";
+      return self.stage === "SUBMITTED" || self.stage === "CONFIRMED" || self.stage === "READ";
     },
     /** From when the guest pays until they have seen what came of it. Nothing else may take the screen. */
     get needsScreen(): boolean {
-      return self.isWalletOpen || self.stage !== ORDER_STATUS.NEW;
+      return self.isWalletOpen || (self.stage !== ORDER_STATUS.NEW && self.stage !== "READ");
     },
     /** The server has yet to answer it. */
     get isOnItsWay(): boolean {
@@ -237,6 +237,10 @@ export const OrderStore = types
     finishOrder(): void {
       self.setStatus("CONFIRMED");
       getRoot<RootStore>(self).PastOrdersStore.loadNewOrder();
+    },
+    /** The guest has left the app with the confirmation in front. */
+    noteRead(): void {
+      if (self.stage === "CONFIRMED") self.setStatus("READ");
     },
     closeConfirmation(): void {
       if (self.isBeingConfirmed) self.setStatus(ORDER_STATUS.NEW);
