@@ -4,13 +4,13 @@ import type { NavigationHandle } from "./navigationService";
 
 /**
  * For a navigator that has just been drawn. Android makes the app's window anew when text size or language change, and
- * what comes of an order that was on its way has to be read there.
+ * what comes of a payment has to be read there.
  */
 export function returnToCheckout(
   navigator: NavigationHandle,
   { GroupOrderStore, OrderStore }: RootStore,
 ): void {
-  if (!OrderStore.isSubmitting) return;
+  if (!OrderStore.needsScreen) return;
   const checkout = CommonActions.navigate(GroupOrderStore.isGroupInvitee ? "CartSheet" : "Payments");
   // Without a screen that it comes from, it would wait for the end of this very checkout.
   navigator.dispatch({ ...checkout, source: navigator.getCurrentRoute()?.key });

@@ -13,8 +13,11 @@ export function createEventChannel<Events>() {
       listeners[event] = heard.add(listener);
       return () => heard.delete(listener);
     },
-    emit<Name extends keyof Events>(event: Name, payload: Events[Name]): void {
-      for (const listener of listeners[event] ?? []) listener(payload);
+    /** Tells whether anybody listens. */
+    emit<Name extends keyof Events>(event: Name, payload: Events[Name]): boolean {
+      const heard = listeners[event];
+      for (const listener of heard ?? []) listener(payload);
+      return !!heard?.size;
     },
   };
 }

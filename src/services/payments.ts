@@ -1,13 +1,14 @@
+import { createEventChannel, type EventChannel } from "@/platform/createEventChannel";
 import { AdyenGooglePay, AdyenPayment } from "@/platform/payments";
 import type { EncryptedCard } from "@/platform/payments/contract";
 import { getConfig, getIsDevBox, getIsDevelopment, getIsStaging } from "./config";
 import { logger } from "./logger";
 
 /** What came of a payment step: `AdyenEvents.listen("onPaymentProvide", …)` returns what ends the listening. */
-export const AdyenEvents = AdyenPayment.events;
+export const AdyenEvents = keepUnheard(AdyenPayment.events, ["onPaymentProvide", "onPaymentFail"]);
 
 /** What came of Google Pay. */
-export const GooglePayEvents = AdyenGooglePay.events;
+export const GooglePayEvents = keepUnheard(AdyenGooglePay.events, ["onGooglePaySuccess", "onGooglePayFail"]);
 
 /** As the user typed them. */
 export type TypedCard = {
@@ -68,4 +69,28 @@ function getGooglePaySettings(availableCardTypes: string[]) {
 
 function getPublicKey(): string {
   return getConfig().PAYMENT_PUBLIC_KEY ?? "";
+}
+
+/**
+ * A payment module's events. Nobody listens while Android draws the app anew: what comes of a payment then waits for the
+ * next listener, who has to know what they have asked for.
+ */
+function keepUnheard<Events>(module: EventChannel<Events>, names: (keyof Events)[]): EventChannel<Events> {
+  const channel = createEventChannel<Events>();
+  const unheard: Partial<Events> = {};
+  for (const name of names) {
+    module.listen(name, (payload) => {
+      if (!channel.emit(name, payload)) unheard[name] = payload;
+    });
+  }
+
+  return {
+    listen(name, listener) {
+      const stopListening = channel.listen(name, listener);
+      const payload = unheard[name];
+      delete unheard[name];
+      if (payload !== undefined) listener(payload);
+      return stopListening;
+    },
+  };
 }

@@ -342,6 +342,17 @@ describe("Google Pay", () => {
     await act(() => walletEvents.emit("onGooglePaySuccess", "later"));
     expect(stores.OrderStore.status).toBe("NEW");
   });
+
+  test.each([
+    { turnedTo: "a card", turn: () => choose(/Ending 1111/) },
+    { turnedTo: "a gift card's form", turn: () => pressButton("Add a gift card") },
+  ])("pays nothing once the member has turned to $turnedTo", async ({ turn }) => {
+    const checkout = await openWallet();
+    await turn();
+    await answer("Pay");
+    expect(checkout.stores.OrderStore).toMatchObject({ isWalletOpen: false, status: "NEW" });
+    expect(sentOrders(checkout)).toEqual([]);
+  });
 });
 
 describe("a step at the bank", () => {
@@ -470,6 +481,30 @@ test.each<{ fate: string; answer: Answer; isAnswered: boolean; text: string | Re
     await drawWithStores(stores);
     held.release();
     await screen.findByText(order.text);
+  },
+);
+
+test.each([
+  { method: /Google Pay/, press: "Pay", isAnswered: true },
+  { method: /Google Pay/, press: "Pay", isAnswered: false },
+  { method: /Paypal/, press: "Approve", isAnswered: true },
+  { method: /Ending 3336/, press: "Approve", isAnswered: true },
+  { method: /Ending 3336/, press: "Approve", isAnswered: false },
+])(
+  "$method pays one order when the app is drawn anew meanwhile (answered before: $isAnswered)",
+  async (payment) => {
+    const { mia, stores } = await openTestPayments();
+    await choose(payment.method);
+    await pressButton("Confirm");
+    await waitFor(() =>
+      expect(stores.OrderStore.isWalletOpen || stores.OrderStore.isPaymentStepOpen).toBe(true),
+    );
+    await screen.unmount();
+    if (payment.isAnswered) paymentStandIn.press(payment.press);
+    await drawWithStores(stores);
+    if (!payment.isAnswered) await answer(payment.press);
+    await findConfirmation();
+    expect(mia.orders).toHaveLength(1);
   },
 );
 

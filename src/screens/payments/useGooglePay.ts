@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useContext, useEffect, useRef } from "react";
+import { useContext, useEffect } from "react";
 import { PAYMENT_METHODS, PAYMENT_TYPES } from "@/constants";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { logger } from "@/services/logger";
@@ -14,21 +14,18 @@ export function useGooglePay({ submitOrder }: { submitOrder: () => void }): () =
   const { CartStore, OrderStore, PaymentStore } = useRootStore();
   const navigation = useNavigation();
   const sheet = useContext(ModalCallbacksContext);
-  /** What this screen has asked the wallet for, until it answers. */
-  const askedPrice = useRef<string>(undefined);
 
   /**
    * The price that an answer is for, or undefined if nobody waits for it: a wallet that was opened twice answers twice,
    * and a slow one after the member has turned to something else.
    */
   function takeAskedPrice(): string | undefined {
-    const price = askedPrice.current;
-    askedPrice.current = undefined;
-    OrderStore.setWalletOpen(false);
+    const { walletPrice } = OrderStore;
+    OrderStore.setWalletPrice(undefined);
     // In a sheet that slides away the screen still has the focus of its own stack.
     const isInFront = navigation.isFocused() && (!sheet || sheet.parentNavigation.isFocused());
     const isChosen = CartStore.hasPaymentType(PAYMENT_TYPES.GOOGLE_PAY);
-    return isInFront && isChosen && !OrderStore.isSubmitting ? price : undefined;
+    return isInFront && isChosen && !OrderStore.isSubmitting ? walletPrice : undefined;
   }
 
   const handleSuccess = useEffectEvent((token: string) => {
@@ -46,12 +43,21 @@ export function useGooglePay({ submitOrder }: { submitOrder: () => void }): () =
   });
   useEffect(() => GooglePayEvents.listen("onGooglePaySuccess", handleSuccess), [handleSuccess]);
   useEffect(() => GooglePayEvents.listen("onGooglePayFail", handleFail), [handleFail]);
-  useEffect(() => () => OrderStore.setWalletOpen(false), [OrderStore]);
+
+  // Whoever leaves the payment has turned away from the wallet too, but not when the app is only drawn anew.
+  useEffect(() => {
+    const forgetWallet = () => OrderStore.setWalletPrice(undefined);
+    const stops = [navigation, sheet?.parentNavigation].map((leaving) =>
+      leaving?.addListener("beforeRemove", forgetWallet),
+    );
+    return () => {
+      for (const stop of stops) stop?.();
+    };
+  }, [OrderStore, navigation, sheet]);
 
   return () => {
     const summary = OrderStore.orderSummaryForGooglePay;
-    askedPrice.current = summary.price;
-    OrderStore.setWalletOpen(true);
+    OrderStore.setWalletPrice(summary.price);
     payWithGooglePay(summary, PaymentStore.availableCreditCardTypesForGooglePay);
   };
 }

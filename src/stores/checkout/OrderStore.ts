@@ -59,8 +59,8 @@ export const OrderStore = types
     ),
   })
   .volatile(() => ({
-    /** The guest is about to pay there, and only the payment's screen hears of it. */
-    isWalletOpen: false,
+    /** What a wallet was asked to charge, until it answers or the guest turns away from the payment. */
+    walletPrice: undefined as WalletSummary["price"] | undefined,
     interruptedOrder: undefined as InterruptedOrder | undefined,
   }))
   .views((self) => ({
@@ -90,9 +90,13 @@ export const OrderStore = types
     get isBeingConfirmed(): boolean {
       return self.stage === "SUBMITTED" || self.stage === "CONFIRMED" || self.stage === "READ";
     },
+    /** The guest is about to pay there, and only the payment's screen hears of it. */
+    get isWalletOpen(): boolean {
+      return self.walletPrice !== undefined;
+    },
     /** From when the guest pays until they have seen what came of it. Nothing else may take the screen. */
     get needsScreen(): boolean {
-      return self.isWalletOpen || (self.stage !== ORDER_STATUS.NEW && self.stage !== "READ");
+      return this.isWalletOpen || (self.stage !== ORDER_STATUS.NEW && self.stage !== "READ");
     },
     /** The server has yet to answer it. */
     get isOnItsWay(): boolean {
@@ -229,8 +233,8 @@ export const OrderStore = types
       if (!self.isOnItsWay) self.setStatus(ORDER_STATUS.NEW);
       self.payment.setErrorMessage(undefined);
     },
-    setWalletOpen(isOpen: boolean): void {
-      self.isWalletOpen = isOpen;
+    setWalletPrice(price: WalletSummary["price"] | undefined): void {
+      self.walletPrice = price;
     },
 
     /** The placed order goes on to its confirmation, and into the history. */
@@ -262,6 +266,7 @@ export const OrderStore = types
     clearSessionData(): void {
       const root = getRoot<RootStore>(self);
       if (!self.mustBeSeen) self.setStatus(ORDER_STATUS.NEW);
+      self.walletPrice = undefined;
       root.OrderingContextStore.reset();
       root.OrderConfirmationState.clearSessionData();
       root.CartStore.clear();

@@ -377,7 +377,7 @@ describe("an order", () => {
     if (what === "a refusal") server.answerNext("DeliveryEstimate", refusalWith("OUTSIDE_DELIVERY_HOURS"));
     await delivery.getDeliveryEstimate();
     const before = estimates().length;
-    stores.OrderStore.setWalletOpen(what.endsWith("paid"));
+    if (what.endsWith("paid")) stores.OrderStore.setWalletPrice("12.5");
 
     jest.setSystemTime(Date.now() + minutes * 60_000);
     delivery.refreshDeliveryEstimate();
