@@ -48,7 +48,7 @@ type Initialization = Pick<Start, "Store" | "navigatorRef"> & {
 };
 
 async function initializeApp({ Store, navigatorRef, starting }: Initialization) {
-  const { FeatureFlagStore, MenuStore, RestaurantStore } = Store;
+  const { FeatureFlagStore, MenuStore, OrderStore, RestaurantStore } = Store;
   preloadVideoAssets();
   // Not when the store is made: the first frame would wait for all that they turn on.
   FeatureFlagStore.restoreFlags();
@@ -60,6 +60,7 @@ async function initializeApp({ Store, navigatorRef, starting }: Initialization) 
   );
   try {
     if (await isSomebodySignedIn(Auth)) await loadMemberData(Store);
+    OrderStore.tellOfLostPayment();
     // The loads find out whether the session has ended.
     if (!(await isSomebodySignedIn(Auth))) await openSignIn(navigatorRef, starting);
   } catch (error) {

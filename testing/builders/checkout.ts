@@ -1,5 +1,6 @@
 import { destroy, getRoot, type SnapshotIn, types } from "mobx-state-tree";
 import type { FeatureFlags } from "../../src/constants/flags/FlagKey";
+import { browserTabs } from "../../src/services/browserTabs";
 import { logger } from "../../src/services/logger";
 import { AlertsStore } from "../../src/stores/alerts/AlertsStore";
 import { CartStore } from "../../src/stores/cart/CartStore";
@@ -98,6 +99,7 @@ export function aCheckout({
         profile: points === undefined ? null : { balances: { points } },
         shopperDetails: { gender: "UNKNOWN" },
       }),
+      PastOrdersStore: holding({ activeOrders: [], orders: [] }),
       PaymentStore: types.model({ storedPaymentMethods: types.array(StoredPaymentMethod) }),
       OfferStore: holding((self) => ({ allOffers: offer ? [anOffer(offer, self)] : [] })),
       RestaurantStore: holding({
@@ -125,6 +127,7 @@ export function aCheckout({
       },
       {
         analytics: { track() {} },
+        browserTabs,
         getApiClient: () => new Promise(() => {}),
         getMemberClient: () => new Promise(() => {}),
         logger,

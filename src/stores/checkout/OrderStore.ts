@@ -14,6 +14,7 @@ import type { Payment } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
 import { followMember, type InterruptedOrder, interruption } from "./interruption";
+import { lostPayment } from "./lostPayment";
 
 /** Something that keeps the guest from checking out. */
 export type CheckoutError = {
@@ -291,4 +292,5 @@ export const OrderStore = types
     },
   }))
   .actions(interruption)
-  .actions(followMember);
+  .actions(followMember)
+  .actions(lostPayment);

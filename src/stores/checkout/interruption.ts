@@ -9,7 +9,7 @@ const NOT_PLACED = "Your order wasn't placed.";
 const NOT_CHARGED = "Your order wasn't placed, and nothing was charged.";
 const COMES_BACK = "Sign in again, and it will be back in your cart.";
 const GROUP_ENDED = "Your group order has ended. Please let your guests know.";
-const UNKNOWN =
+export const MAY_BE_PLACED =
   "We can't tell yet whether your order was placed. If it was, you'll get an email. Please wait for it before you order again.";
 
 /** What a member was ordering when their session ended by itself. */
@@ -65,7 +65,7 @@ export const interruption = (self: Self) => {
         return;
       }
       if (status === ORDER_STATUS.NETWORK_ERROR) {
-        tell(UNKNOWN);
+        tell(MAY_BE_PLACED);
         return;
       }
       const session = GroupOrderStore.isHost ? undefined : describeSession();
@@ -81,7 +81,7 @@ export const interruption = (self: Self) => {
       const { interruptedOrder } = self;
       if (!interruptedOrder) return;
       if (isPlaced !== false) self.interruptedOrder = undefined;
-      if (isPlaced === undefined) tell(UNKNOWN);
+      if (isPlaced === undefined) tell(MAY_BE_PLACED);
       else if (isPlaced && !getStores().MemberStore.isSignedIn) tell(PLACED);
       else if (!isPlaced) tell(NOT_CHARGED, interruptedOrder.session ? COMES_BACK : GROUP_ENDED);
     },
