@@ -223,6 +223,24 @@ test("an order that was placed as the page reloaded stands among the member's or
   expect(server.received("CreateOrder")).toHaveLength(1);
 });
 
+test("who reloads the page at the bank reads that no order was placed, but not in another tab", async ({
+  context,
+  page,
+}) => {
+  const notice = (tab: Page) => tab.getByRole("dialog", { name: "Your order wasn't placed" });
+  await checkOut(page);
+  await method(page, "Ending 3336").click();
+  await press(page, "Confirm");
+  await expect(bank(page)).toBeVisible();
+  const otherTab = await context.newPage();
+  await otherTab.goto("/");
+  await pressTab(otherTab, "Orders");
+
+  await page.reload();
+  await expect(notice(page)).toContainText("Please order again.");
+  await expect(notice(otherTab)).toHaveCount(0);
+});
+
 test("a way back that is taken as the order is placed doesn't lose the confirmation", async ({ page }) => {
   await checkOut(page);
   await method(page, "Ending 1111").click();

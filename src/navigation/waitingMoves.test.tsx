@@ -112,6 +112,15 @@ test("a message that is tapped while the wallet is open doesn't take the payment
   await waitFor(() => expect(getCurrentRoute()).toBe("RestaurantFinder"));
 });
 
+test("one that is tapped after the payment was closed doesn't wait for its wallet", async () => {
+  await openPayments();
+  await fireEvent.press(screen.getByRole("radio", { name: "Google Pay" }));
+  await pressButton("Confirm");
+  await act(() => navigationService.goBack());
+  await act(() => navigate("RestaurantFinder"));
+  expect(getCurrentRoute()).toBe("RestaurantFinder");
+});
+
 test("one that is tapped while an order is on its way waits for the confirmation, though the session ends", async () => {
   const { server, stores } = await openPayments();
   await fireEvent.press(screen.getByRole("radio", { name: /Ending 1111/ }));
