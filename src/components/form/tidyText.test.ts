@@ -34,3 +34,7 @@ test.each([
   expect(tidyText("unspaced", typed, false)).toBe("0123456789");
   expect(tidyText("password", typed, true)).toBe(typed);
 });
+
+test("blanks around a password belong to it", () => {
+  expect(tidyText("password", " Mia eats ", true)).toBe(" Mia eats ");
+});

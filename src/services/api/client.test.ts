@@ -150,6 +150,19 @@ describe("when the API refuses the token", () => {
     expect(requests().at(-1)?.path).toBe("/private/graphql");
     expect(new Set(requests().map(({ headers }) => headers.get("authorization"))).size).toBe(2);
   });
+
+  test("of a member after whom another has signed in, the question isn't asked for the other", async () => {
+    const { server } = await openTestApp({ member: "mia@example.com" });
+    const refusal = { errors: [{ message: "Expired", extensions: { code: "UNAUTHENTICATED" } }] };
+    const refused = server.holdNext("getGiftCard", refusal);
+    const outcome = (await getApiClient()).query({ query: GET_CARD }).catch((error: unknown) => error);
+    await refused.asked;
+    await Auth.signIn("ruby@example.com", "Ruby-eats-4");
+    refused.release();
+
+    expect(await outcome).toMatchObject(refusal);
+    expect(server.received("getGiftCard")).toHaveLength(1);
+  });
 });
 
 describe("when a connection hangs", () => {

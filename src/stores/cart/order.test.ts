@@ -77,6 +77,19 @@ test("an order that earns as many points as it uses is in the statement and the 
   expect(MemberStore.profile?.balances.points).toBe(42.5);
 });
 
+test("an order that uses the member's last points is no reason to tell of too few", async () => {
+  const { CartStore, mia, stores, submit } = await openTestCheckout();
+  mia.balances.points = 5;
+  await stores.MemberStore.loadProfile();
+  CartStore.setLoyaltyPointsToRedeem(5);
+
+  expect(await submit()).toEqual({ submitted: true });
+
+  expect(stores.MemberStore.profile?.balances.points).toBeCloseTo(1.47);
+  expect(CartStore.loyaltyPointsToRedeem).toBe(5);
+  expect(stores.AlertsStore.current).toBeNull();
+});
+
 describe("however often it is sent, an order is placed once", () => {
   test("after a double tap and a payment answer that comes three times", async () => {
     const { addLine, answerStep, CartStore, mia, OrderStore, paymentStandIn, server, submit } =

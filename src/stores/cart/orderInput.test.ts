@@ -84,6 +84,7 @@ test("a cart with everything says everything, each request what it needs", () =>
     groupRole: "host",
     cart: {
       addCutlery: true,
+      addZestaSauce: true,
       notes: "No onions",
       selectedGiftPlu: "2001",
       surcharges: [aSurcharge(194)],
@@ -97,7 +98,7 @@ test("a cart with everything says everything, each request what it needs", () =>
     orderItems: CartStore.orderItemsToOrderInput,
     orderNotes: "No onions",
     addCutlery: true,
-    addZestaSauce: false,
+    addZestaSauce: true,
     addTomatoSauce: false,
     orderType: "DINE_IN",
     pickUpTime: "ASAP",

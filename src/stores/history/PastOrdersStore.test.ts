@@ -2,6 +2,7 @@ import { when } from "mobx";
 import { anActiveOrderRecord, anOrderedItem, aPastOrderRecord } from "../../../testing/builders/history";
 import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestApp } from "../../../testing/openTestApp";
+import { Auth } from "../../services/auth";
 import type { ActiveOrderRecord } from "./ActiveOrder";
 import type { PastOrderRecord } from "./PastOrder";
 
@@ -236,4 +237,17 @@ test("a guest's empty answer doesn't pass for the history of the member who sign
   server.answerNext("activeOrders", { errors: [{ message: "Busy" }] });
   await stores.PastOrdersStore.loadOrders();
   expect(stores.PastOrdersStore.hasFailedToLoad).toBe(true);
+});
+
+test("a member who signs in right after a guest's empty answer gets their own orders", async () => {
+  const { server, stores } = await openTestApp();
+  const { MemberStore, PastOrdersStore } = stores;
+  await PastOrdersStore.loadOrders();
+  await Auth.signIn("mia@example.com", "Mia-eats-1");
+  await MemberStore.loadProfile();
+
+  PastOrdersStore.refreshOrders();
+
+  await when(() => !PastOrdersStore.loading);
+  expect(idsOf(PastOrdersStore.orders)).toEqual(idsOf(server.world.members[0]!.orders));
 });
