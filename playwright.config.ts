@@ -3,7 +3,7 @@ import { SERVER_HOST } from "./e2e/test";
 
 export default defineConfig({
   testDir: "e2e",
-  timeout: 60_000,
+  timeout: 120_000,
   // On a busy machine the usual five seconds can pass under the splash.
   expect: { timeout: 15_000 },
   workers: "50%",

@@ -18,29 +18,33 @@ async function addCode(code: string): Promise<void> {
 }
 
 test.each([
-  { code: "FLAME10", fromCart: true, route: "CartSheet", applied: "tenPercent" },
+  { code: "FLAME10", fromCart: true, route: "CartSheet", applied: "tenPercent", back: "Home" },
   {
     code: "FLAME10",
     fromCart: false,
     route: "Offers",
     applied: "tenPercent",
     params: { wasOfferUnlocked: true },
+    back: "Home",
   },
   {
     code: "BURGER8",
     fromCart: true,
     route: "OfferDetail",
     params: { wasOfferUnlocked: true, navigateToCart: true },
+    back: "CartSheet",
   },
-])("$code leads to $route", async ({ code, fromCart, route, applied, params }) => {
+])("$code leads to $route, and from there back to $back", async ({ code, fromCart, ...leads }) => {
+  const { route, params, applied, back } = leads;
   const { stores } = await openAddOffer(fromCart);
   await addCode(code);
   await waitFor(() => expect(getCurrentRoute()).toBe(route));
   expect(getCurrentParams()).toEqual(params);
   expect(stores.CartStore.offer?.hash).toBe(applied);
 
+  await waitFor(() => expect(screen.queryByLabelText("Promo code")).toBeNull());
   await act(() => navigationService.goBack());
-  expect(getCurrentRoute()).toBe("Home");
+  await waitFor(() => expect(getCurrentRoute()).toBe(back));
 });
 
 test("an unknown code is refused until it is changed, and the back key returns to the cart", async () => {
