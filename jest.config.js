@@ -35,8 +35,6 @@ process.execArgv.push("--require", require.resolve("./testing/endWorkerAtOnce"))
 module.exports = {
   // Only what hangs needs this long, and a file's first drawing on a busy machine: React Native loads its parts then.
   testTimeout: 90_000,
-  // A worker that has grown is replaced: to free a gigabyte at the end takes longer than Jest waits before it reports a leak.
-  workerIdleMemoryLimit: "300MB",
   projects: [
     {
       // Stores, services and the local server, without React Native; device services as a browser has them.

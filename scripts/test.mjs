@@ -1,11 +1,16 @@
-// Runs all that must hold, and ends with a line that counts the tests.
+// Runs all that must hold, and ends with a line that counts the tests. With paths, runs only the unit tests there.
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { findOrInstallChromium } from "./chromium.mjs";
 import { installPackages, run, succeeds } from "./install.mjs";
 
+const inTests = { EXPO_NO_TELEMETRY: "1" };
+const paths = process.argv.slice(2);
+
 installPackages();
+if (paths.length > 0) process.exit(succeeds("npx", ["jest", ...paths], inTests) ? 0 : 1);
+
 run("npx", ["gql.tada", "generate", "output"]);
 run("npx", ["tsc", "--noEmit"]);
 run("npx", ["biome", "check", "--error-on-warnings"]);
@@ -13,8 +18,12 @@ run("npx", ["biome", "check", "--error-on-warnings"]);
 const reports = mkdtempSync(join(tmpdir(), "ardel-tests-"));
 const unitReport = join(reports, "unit.json");
 const browserReport = join(reports, "browser.json");
-const inTests = { EXPO_NO_TELEMETRY: "1" };
-const unitTestsPass = succeeds("npx", ["jest", "--json", `--outputFile=${unitReport}`], inTests);
+const unitTestsPass = succeeds(
+  "npx",
+  // A worker that has grown is replaced: to free its memory at the end takes longer than Jest waits before it reports a leak.
+  ["jest", "--json", `--outputFile=${unitReport}`, "--workerIdleMemoryLimit=1GB"],
+  inTests,
+);
 const browserTestsPass = succeeds("npx", ["playwright", "test", "--reporter=line,json"], {
   ...inTests,
   CHROMIUM_PATH: findOrInstallChromium() ?? "",
