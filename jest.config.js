@@ -54,6 +54,15 @@ module.exports = {
       displayName: "components",
       testMatch: ["<rootDir>/src/**/*.test.tsx"],
       resolver: "react-native-worklets/jest/resolver.js",
+      // As a phone gets it, which is much less work than the preset's rewriting of classes and promises for old engines.
+      transform: {
+        "\\.[jt]sx?$": [
+          "babel-jest",
+          { caller: { name: "metro", bundler: "jest", platform: "android", engine: "hermes" } },
+        ],
+      },
+      // Without `Symbol`: react-native-svg has a class of that name.
+      sandboxInjectedGlobals: ["Array", "Math", "Object"],
       setupFiles: ["<rootDir>/testing/nativeModules.ts", "<rootDir>/testing/expectedWarnings.ts"],
       setupFilesAfterEnv: ["<rootDir>/testing/patience.ts", "<rootDir>/testing/releaseObservers.ts"],
     },
