@@ -16,7 +16,8 @@ const NOT_CHECKED = "We couldn't add your promo code. Please try again.";
 
 /** A promo code gives its offer to the cart, or leads to the choice of the product that it is for. */
 export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
-  const { CartStore, OfferStore } = useRootStore();
+  const stores = useRootStore();
+  const { CartStore, OfferStore } = stores;
   const { navigateToCart = false } = route.params ?? {};
   const form = useSchemaForm({ schema: object(), initialValues: { promoCode: "" }, onSubmit: addCode });
   useWayOut(navigateToCart ? "cart" : "back");
@@ -31,7 +32,7 @@ export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
       // The cart can't use it, and would give up the offer that it has.
       form.setError("promoCode", { message: "This promo code is for another kind of order" });
     } else if (offer.plus.length > 0) showOffer(offer);
-    else if (await isOfferWanted(offer, CartStore)) applyOffer(offer);
+    else if (await isOfferWanted(offer, stores)) applyOffer(offer);
     else leave({ wasOfferUnlocked: false });
   }
 

@@ -27,7 +27,8 @@ export const OfferFooter = observer(function OfferFooter({
   onDeclined,
 }: OfferFooterProps) {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
-  const { CartStore, ProductDetailsState } = useRootStore();
+  const stores = useRootStore();
+  const { CartStore, ProductDetailsState } = stores;
   const isApplied = offer.id === CartStore.offerId;
   const { isUsingExistingItemsInCart, selectedOfferExtraPLU, selectedOfferProductPLU } = choice;
   // A meal is put together on the menu.
@@ -45,7 +46,7 @@ export const OfferFooter = observer(function OfferFooter({
   }
 
   async function apply(): Promise<void> {
-    if (!(await isOfferWanted(offer, CartStore))) {
+    if (!(await isOfferWanted(offer, stores))) {
       onDeclined();
       return;
     }

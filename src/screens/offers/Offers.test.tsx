@@ -79,6 +79,24 @@ test.each([
   expect(CartStore.offer?.hash).toBe(row.applied);
 });
 
+test("an offer that runs out while its question is open doesn't cost the order the better one", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  const { addLine, server, showOffer, stores } = await openOrder();
+  const { AlertsStore, CartStore, OfferStore } = stores;
+  await act(() => addLine(BURGER));
+  OfferStore.updatePromoCode("FLAME10");
+  CartStore.updateOffer((await OfferStore.checkPromoCode())!);
+  await showOffer("welcome");
+  await press("Apply to order");
+  const [useNewOne] = alert.mock.lastCall![2]!;
+  server.world.offers = server.world.offers.filter(({ hash }) => hash !== "welcome");
+  await act(() => OfferStore.loadOffers());
+
+  await act(async () => useNewOne?.onPress?.());
+  expect(CartStore.offer?.hash).toBe("tenPercent");
+  expect(AlertsStore.alerts).toMatchObject([{ title: "This offer is gone" }]);
+});
+
 test("a product with choices brings no offer when its sheet is closed", async () => {
   const { showOffer, stores } = await openOrder();
   await showOffer("halfPriceChicken");
