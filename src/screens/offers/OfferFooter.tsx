@@ -45,9 +45,10 @@ export const OfferFooter = observer(function OfferFooter({
     onDeclined();
   }
 
-  async function apply(): Promise<void> {
+  async function apply({ hasAdded = false } = {}): Promise<void> {
     if (!(await isOfferWanted(offer, stores))) {
-      onDeclined();
+      // What was added stays, at its usual price: the guest goes on to where they see it.
+      (hasAdded ? onApplied : onDeclined)();
       return;
     }
     analytics.track(ANALYTICS_EVENTS.OFFER_APPLIED, { name: offer.description });
@@ -60,12 +61,15 @@ export const OfferFooter = observer(function OfferFooter({
     // Without its details a product's choices aren't known yet. The sheet loads them.
     if (product && (product.choices.length > 0 || !product.isDetailedProduct)) {
       ProductDetailsState.viewProduct({ product });
-      navigation.navigate(SHEET_ROUTES.PRODUCT_DETAIL, { showMealCta: false, onApply: apply });
+      navigation.navigate(SHEET_ROUTES.PRODUCT_DETAIL, {
+        showMealCta: false,
+        onApply: () => apply({ hasAdded: true }),
+      });
       return;
     }
     if (product) CartStore.addOrderItem({ product: product.id });
     else addExtra();
-    await apply();
+    await apply({ hasAdded: true });
   }
 
   function addExtra(): void {

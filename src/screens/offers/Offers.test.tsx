@@ -97,6 +97,21 @@ test("an offer that runs out while its question is open doesn't cost the order t
   expect(AlertsStore.alerts).toMatchObject([{ title: "This offer is gone" }]);
 });
 
+test("whoever keeps the better offer goes on to the menu, where they see the dish that they added", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  const { addLine, showOffer, stores } = await openOrder();
+  const { CartStore, OfferStore } = stores;
+  await act(() => addLine(BURGER, { quantity: 8 }));
+  OfferStore.updatePromoCode("FLAME10");
+  CartStore.updateOffer((await OfferStore.checkPromoCode())!);
+  await showOffer("dollarTart", { type: 2 });
+  await press("Apply and add to order");
+  await act(async () => alert.mock.lastCall![2]!.at(-1)?.onPress?.());
+  await arriveAt("Menu");
+  expect(CartStore.offer?.hash).toBe("tenPercent");
+  expect(CartStore.orderItems).toHaveLength(2);
+});
+
 test("a product with choices brings no offer when its sheet is closed", async () => {
   const { showOffer, stores } = await openOrder();
   await showOffer("halfPriceChicken");
