@@ -1,5 +1,5 @@
 /** They come along with a text from an address book or a web page, and nobody sees them. */
-const MARKS = "\\u200B-\\u200F\\u202A-\\u202E\\u2060-\\u2069";
+const MARKS = "\\u00AD\\u061C\\u200B-\\u200F\\u202A-\\u202E\\u2060-\\u2069";
 const OUTER_MARKS = new RegExp(`^[${MARKS}]+|[${MARKS}]+$`, "g");
 const BLANKS = new RegExp(`[\\s${MARKS}]`, "g");
 const OUTER_BLANKS = new RegExp(`^[\\s${MARKS}]+|[\\s${MARKS}]+$`, "g");

@@ -11,7 +11,8 @@ test.each([
   { typed: "0044 07700 900123", mobile: "+447700900123" },
   { typed: "0011 44 7700 900123", mobile: "+447700900123" },
   { typed: "+39 06 1234 5678", mobile: "+390612345678" },
-  { typed: "٠٤١٢ ٣٤٥ ٦٧٨", mobile: "0412345678" },
+  { typed: "\u061C٠٤١٢ ٣٤٥\u00AD٦٧٨", mobile: "0412345678" },
+  { typed: "＋８１ ０９０ １２３４ ５６７８", mobile: "+819012345678" },
 ])("a mobile number written '$typed' is $mobile", ({ typed, mobile }) => {
   expect(tidyText("mobile", typed, true)).toBe(mobile);
   // Typed key by key it comes to the same.
@@ -37,4 +38,13 @@ test.each([
 
 test("blanks around a password belong to it", () => {
   expect(tidyText("password", " Mia eats ", true)).toBe(" Mia eats ");
+});
+
+test.each([
+  { typed: "١٢،٥٠", text: "12,50" },
+  { typed: "١٬٢٥٠٫٠٠", text: "1,250.00" },
+  { typed: "１２．５０", text: "12.50" },
+  { typed: "عائلة، أصدقاء", text: "عائلة، أصدقاء" },
+])("$typed reads $text: only a number is written anew", ({ typed, text }) => {
+  expect(tidyText(undefined, typed, false)).toBe(text);
 });

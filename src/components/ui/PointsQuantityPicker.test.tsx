@@ -32,6 +32,7 @@ test.each([
 test.each([
   { typed: "7,23", event: "blur", reports: [7.3] },
   { typed: "٧٫٥", event: "blur", reports: [7.5] },
+  { typed: "\u200F٧،٥", event: "blur", reports: [7.5] },
   { typed: "1.1 or so", event: "submitEditing", reports: [1.1] },
   { typed: "-5", event: "endEditing", reports: [0] },
   { typed: "100", event: "blur", reports: [24.2] },

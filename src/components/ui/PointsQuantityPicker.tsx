@@ -2,7 +2,7 @@ import { type ComponentType, type Ref, useImperativeHandle, useState } from "rea
 import { TextInput, type TextInputProps, View } from "react-native";
 import { tv } from "tailwind-variants/lite";
 import { colors } from "@/constants";
-import { centsFromDollars, westernDigits } from "@/formatters";
+import { centsFromDollars, westernDigits, withoutBlanks } from "@/formatters";
 import { Icon } from "./Icon";
 import { Pressable } from "./Pressable";
 import { Text } from "./Text";
@@ -48,7 +48,7 @@ export function PointsQuantityPicker({
   // Null while nobody types.
   const [draft, setDraft] = useState<string | null>(null);
   const clamp = (dollars: number) => Math.min(Math.max(dollars, 0), maxAmount);
-  const typed = draft === null ? Number.NaN : Number.parseFloat(westernDigits(draft).replace(",", "."));
+  const typed = Number.parseFloat(withoutBlanks(westernDigits(draft ?? "")).replace(",", "."));
   // On a phone a press on a button leaves the field focused: it must go on from what was typed.
   const current = Number.isFinite(typed) ? clamp(roundUpToPoint(typed)) : amount;
 
