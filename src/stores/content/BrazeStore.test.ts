@@ -33,6 +33,8 @@ async function deliver(
     cards.map(({ created, ...extras }, index) => ({
       id: `card-${index}`,
       created: created ?? index,
+      // The service's library adds this to what the app reads.
+      viewed: BrazeStore.lastLoaded > 0,
       extras: { device: "app", ...(extras as Record<string, string>) },
     })),
   );

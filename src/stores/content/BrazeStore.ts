@@ -168,7 +168,7 @@ export const BrazeStore = types
         if (newCards.length === 0) return;
         // A card that comes once more is the same one, and was seen already.
         const cards = newCards.map(
-          (card) => self.deliveredCards.find((known) => compareStructural(known, card)) ?? card,
+          (card) => self.deliveredCards.find((known) => isSameCard(known, card)) ?? card,
         );
         self.deliveredCards = cards;
         self.contentCards = mapBrazeCardsToAppContent({ braze, cards: newestFirst(cards), logger });
@@ -187,6 +187,12 @@ export const BrazeStore = types
       self.lastLoaded = 0;
     },
   }));
+
+/** The service's library adds to a card whether it was seen: that makes it no other one. */
+function isSameCard(one: ContentCard, other: ContentCard): boolean {
+  const read = ({ id, created, extras }: ContentCard) => ({ id, created, extras });
+  return compareStructural(read(one), read(other));
+}
 
 /** Some cards are for the chain's web site alone. */
 async function loadMobileContentCards(braze: Braze): Promise<ContentCard[]> {
