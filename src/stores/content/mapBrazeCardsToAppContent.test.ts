@@ -31,6 +31,11 @@ test.each([
   { type: "hot-picks", says: { season: "summer" }, means: { season: "summer", device: "app" } },
   { type: "hero-banner", says: { cta: "Go", "cta-link": "" }, means: { buttonLink: "" } },
   {
+    type: "hero-banner",
+    says: { cta: "Go", "cta-link": " example.com " },
+    means: { buttonLink: "example.com" },
+  },
+  {
     type: "app-content-block",
     says: { "internal-app-link": "pastOrders" },
     means: { internalLink: [{ uri: "past orders" }] },

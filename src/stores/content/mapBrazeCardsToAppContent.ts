@@ -87,7 +87,9 @@ export function appBrazeContentCardLogImpression({ braze, card, logger }: OneCar
   logger.log("braze logContentCardImpression called", card);
 }
 
-function parseExtras(extras: ContentCard["extras"]) {
+function parseExtras(typedExtras: ContentCard["extras"]) {
+  // Marketing types them by hand, and a blank before an address or a dish would cost the whole card.
+  const extras = Object.fromEntries(Object.entries(typedExtras).map(([key, text]) => [key, text.trim()]));
   const { type = "" } = extras;
   if (!isContentCardType(type)) return { error: "no mapping found" };
   const fields: Record<string, CardField> = CONTENT_CARD_MAPPINGS_AND_SCHEMAS[type];
