@@ -370,7 +370,7 @@ describe("a refund", () => {
     {
       refundValue: 15.4,
       refundValuePoints: 5,
-      says: /We've refunded you 5 points.* The rest will be in your nominated account/,
+      says: /We've refunded you 5 points.* Any part of your refund that isn't in points will be in your nominated account/,
     },
     {
       paidWith: "LOYALTY",

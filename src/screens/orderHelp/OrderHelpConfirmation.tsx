@@ -64,10 +64,10 @@ type Outcome = {
 /** Two paragraphs. */
 function describeOutcome({ refundType, refundValue, refundValuePoints, order }: Outcome): [string, string] {
   if (refundType === REFUND_TYPES.REFUND && refundValuePoints) {
-    // Beside points the value may be that of the whole refund, and so promise the same money twice.
+    // Beside points the value may be that of the whole refund: nobody knows here whether money comes too.
     const money =
       refundValue && order?.hasCostMoney
-        ? " The rest will be in your nominated account within 5-7 business days."
+        ? " Any part of your refund that isn't in points will be in your nominated account within 5-7 business days."
         : "";
     return [
       `Good News! We've refunded you ${truncateToTwoDp(refundValuePoints)} points back to your Zesta-Perks account. It will reflect in your account within the next 24 hours and you'll get an email once processed.${money}`,
