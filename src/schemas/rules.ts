@@ -1,4 +1,5 @@
 import { boolean, string } from "yup";
+import { completeMobile } from "./completeMobile";
 
 /** By which a form tidies what is typed or pasted. Without one, blanks around the text go. */
 export type TextKind = "unspaced" | "mobile" | "expiryDate" | "password";
@@ -45,7 +46,8 @@ export const mobile = text.meta({ kind: "mobile" }).test({
   name: "mobile",
   message: "Please provide a valid mobile number",
   skipAbsent: true,
-  test: (number) => MOBILE_PATTERNS.some((pattern) => pattern.test(String(number))),
+  // A form completes the number when its field is left, and its button may wait for a valid one until then.
+  test: (number) => MOBILE_PATTERNS.some((pattern) => pattern.test(completeMobile(String(number)))),
 });
 
 export const personName = text.min(2, "Name must be at least 2 characters");

@@ -1,3 +1,4 @@
+import { schemas } from "@/schemas/schemas";
 import { tidyText } from "./tidyText";
 
 test.each([
@@ -18,6 +19,8 @@ test.each([
   // Typed key by key it comes to the same.
   const keyByKey = [...typed].reduce((text, key) => tidyText("mobile", text + key, false), "");
   expect(tidyText("mobile", keyByKey, true)).toBe(mobile);
+  // On a phone a press on the form's button doesn't leave the field.
+  expect(schemas.profileEditMobile.isValidSync({ mobile: keyByKey })).toBe(true);
 });
 
 test("around a promo code or a name nothing unseen is left, and its inner blanks stay", () => {
