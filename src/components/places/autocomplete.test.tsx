@@ -25,6 +25,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([
   { typed: "15 smith", street: "15 Smith Street", unit: undefined, guesses: [] },
+  { typed: "١٥ smith", street: "15 Smith Street", unit: undefined, guesses: [] },
   { typed: "3/15 smith", street: "15 Smith Street", unit: "3", guesses: [] },
   { typed: "G02/15 smith", street: "15 Smith Street", unit: "G02", guesses: [] },
   { typed: "smith", street: "Smith Street", unit: undefined, guesses: [[""]] },

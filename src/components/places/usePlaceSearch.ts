@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { westernDigits } from "@/formatters";
 import { useTimeout } from "@/hooks/useTimeout";
 import { logger } from "@/services/logger";
 import {
@@ -50,7 +51,9 @@ export function usePlaceSearch({ fingerprint, initialText, minLength, query }: P
   }
 
   async function suggest(): Promise<void> {
-    const predictions = await ask("asking", (call) => getPredictions(search.text, query, call));
+    const predictions = await ask("asking", (call) =>
+      getPredictions(westernDigits(search.text), query, call),
+    );
     if (predictions) change({ status: "answered", predictions });
   }
 
