@@ -29,6 +29,9 @@ const shared = {
   sandboxInjectedGlobals: ["Array", "Math", "Object", "Symbol"],
 };
 
+// Here is no restaurant, and at their noon it is still yesterday: who takes the phone's clock for theirs is found out.
+process.env.TZ = "Pacific/Honolulu";
+
 // Jest starts its workers with these arguments.
 process.execArgv.push("--require", require.resolve("./testing/endWorkerAtOnce"));
 

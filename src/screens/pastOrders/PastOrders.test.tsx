@@ -13,6 +13,7 @@ const chips = anOrderedItem({ productId: "1000701", productName: "Regular Chips"
 const gone = anOrderedItem({ productId: "999", productName: "Winter Soup" });
 const delivered = aPastOrderRecord({
   orderType: "DELIVERY",
+  restaurantId: "274",
   deliveryTrackingUrl: TRACKING_URL,
   orderTotal: 35.9,
   deliveryFee: 5_00,

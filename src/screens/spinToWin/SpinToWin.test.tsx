@@ -13,8 +13,10 @@ const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 async function openWheel() {
   const flags = { "show-order-settings-on-menu-screen": false };
   const app = await openTestScreens({ member: "mia@example.com", flags });
-  const { CompetitionStore } = app.stores;
+  const { CompetitionStore, OrderingContextStore } = app.stores;
   await when(() => !CompetitionStore.loading);
+  // By its clock the prize ends.
+  await act(() => OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" }));
   await act(() => navigationService.navigate("SpinToWin"));
   await screen.findByText("Give it a spin!");
   jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });

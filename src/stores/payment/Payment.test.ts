@@ -86,10 +86,10 @@ test.each([
   { expiryDate: "2026-03-05", hasExpired: false },
   { expiryDate: "2026-03-04", hasExpired: true },
   { expiryDate: "2026-03-05T00:00:00+11:00", hasExpired: true },
-])("on the 5th of March a gift card until $expiryDate has expired: $hasExpired", async (row) => {
+])("on the phone's 5th of March a gift card until $expiryDate has expired: $hasExpired", async (row) => {
   const { server, stores } = await openTestApp({
     member: "mia@example.com",
-    now: "2026-03-05T12:00:00+11:00",
+    now: "2026-03-05T12:00:00",
   });
   const getGiftCard = { balance: 10, cardNumber: "ARD1000002", expiryDate: row.expiryDate };
   server.answerNext("getGiftCard", { data: { getGiftCard } });
