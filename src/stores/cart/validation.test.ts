@@ -335,6 +335,18 @@ describe("by itself, the cart", () => {
     jest.useRealTimers();
   });
 
+  test("is judged at the checkout by the menu of whoever delivers by then", async () => {
+    const { addLine, CartStore, server, stores } = await openOrder();
+    addLine(burger);
+    const verdict = server.holdNext("ValidateOrder");
+    const isSound = CartStore.checkForCheckout();
+    await verdict.asked;
+    stores.OrderingContextStore.updateSettings({ restaurantId: "112" });
+    verdict.release();
+    expect(await isSound).toBe(true);
+    expect(server.received("ValidateOrder").at(-1)).toMatchObject({ input: { restaurantId: "112" } });
+  });
+
   test("checks again what changed during a check", async () => {
     const { addLine, CartStore, getTexts, server } = await openOrder();
     const soldOut = addLine(chips);

@@ -252,12 +252,14 @@ export const validation = (self: Self) => {
   /** What is known may be of an older order, and so may a running check. */
   const checkForCheckout: () => Promise<boolean> = flow(function* () {
     const { MenuStore, OrderStore } = getStores();
+    // Another restaurant may deliver by now, and its menu be on its way.
+    const isBeingFitted = () => !self.isInSyncWithMenu && (MenuStore.loading || !!self.orderMenu);
     let verdict: Verdict;
     do {
-      yield when((): boolean => !self.loading && (self.isInSyncWithMenu || !MenuStore.loading));
+      yield when((): boolean => !self.loading && !isBeingFitted());
       // Whatever has waited for the same moment may have begun the next check.
       verdict = yield* toGenerator(validateOrder());
-    } while (verdict.loading);
+    } while (verdict.loading || isBeingFitted());
     return self.isInSyncWithMenu && !self.hasNetworkError && OrderStore.allErrors.length === 0;
   });
 
