@@ -6,7 +6,9 @@ type AlcoholRule = Partial<NonNullable<FeatureFlags["alcohol-with-food-wa"]>>;
 
 /** Western Australia sells alcohol only with food. What the rule excludes doesn't count as any. */
 export function sellsAlcoholWithFood(products: readonly Product[], rule: AlcoholRule): boolean {
-  const { excludedCategories = [], excludedPLUs = [] } = rule;
+  // The flag may hold null for an empty list.
+  const excludedCategories = rule.excludedCategories ?? [];
+  const excludedPLUs = rule.excludedPLUs ?? [];
   const ordered = products.map((product) => {
     // Meals are in no category of the menu, but their items are.
     const { plu = "", productCategory } = product.itemProduct?.productCategory

@@ -86,9 +86,16 @@ describe("without asking the server", () => {
     },
     { order: "a large lager there", plus: [largeLager], restaurantId: northbridge, error: true },
     { order: "a lager elsewhere", plus: [lager], restaurantId: southbank, error: false },
-  ])("$order is refused: $error", async ({ plus, restaurantId, error }) => {
+    {
+      order: "a lager there, where every dish counts as food",
+      plus: [lager],
+      restaurantId: northbridge,
+      error: true,
+      flags: { "alcohol-with-food-wa": { excludedCategories: ["drinks"], excludedPLUs: null as never } },
+    },
+  ])("$order is refused: $error", async ({ plus, restaurantId, error, flags }) => {
     // Western Australia takes no alcohol out of a restaurant.
-    const { addLine, CartStore, getTexts } = await openOrder({ restaurantId, orderType: "DINE_IN" });
+    const { addLine, CartStore, getTexts } = await openOrder({ restaurantId, orderType: "DINE_IN", flags });
     for (const plu of plus) addLine(plu);
     expect(await CartStore.validateOrder()).toMatchObject({ error });
     expect(getTexts()).toEqual(error ? [expect.stringMatching("requires a food purchase")] : []);

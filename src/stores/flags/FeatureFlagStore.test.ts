@@ -7,6 +7,7 @@ import type { StoreEnvironment } from "../environment";
 import { initialState, RootStore } from "../RootStore";
 
 const halalAt = (restaurantIds: unknown) => ({ restaurantIds });
+const anywhere = { enabled: true, options: [], restaurantIds: null };
 
 test.each<{ flag?: FlagKey; value: unknown; reads: unknown }>([
   { value: true, reads: true },
@@ -20,6 +21,7 @@ test.each<{ flag?: FlagKey; value: unknown; reads: unknown }>([
   { value: "false", reads: false },
   { flag: "halal-alert", value: halalAt([163]), reads: halalAt(["163"]) },
   { flag: "minimum-app-version", value: { android: 23 }, reads: { android: "23" } },
+  { flag: "menu-item-groups", value: [anywhere], reads: [anywhere] },
   {
     flag: "order-at-table-promotions",
     value: [{ header: "No picture yet" }],

@@ -23,7 +23,10 @@ export function acceptFlags(delivered: FeatureFlags, logger: StoreEnvironment["l
   return Object.fromEntries(accepted);
 }
 
-/** A number will do for a text, and "true" for true. Only a list or record that has to be there may not be missing. */
+/**
+ * A number will do for a text, "true" for true, and null for a missing field. Only a list or record that has to be there
+ * may not be missing.
+ */
 function isOfKind(schema: unknown, value: unknown): boolean {
   const kind = isSchema(schema) ? schema.resolve({ value }) : undefined;
   if (kind instanceof ArraySchema) {
@@ -31,7 +34,9 @@ function isOfKind(schema: unknown, value: unknown): boolean {
   }
   if (kind instanceof ObjectSchema) {
     const isWhole = (record: object) =>
-      Object.entries(kind.fields).every(([name, field]) => isOfKind(field, Reflect.get(record, name)));
+      Object.entries(kind.fields).every(([name, field]) =>
+        isOfKind(field, Reflect.get(record, name) ?? undefined),
+      );
     return kind.isType(value) && (!value || isWhole(value));
   }
   return value == null || !(kind instanceof Schema) || kind.isType(kind.cast(value, { assert: false }));
