@@ -6,6 +6,7 @@ import { DEFAULT_SUB_CART } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
 
 const now = "2026-03-05T01:00:00Z";
+const inSouthbank = { latitude: -37.8236, longitude: 144.9658 };
 const inCarlton = { latitude: -37.8001, longitude: 144.9671 };
 const inNewtown = { latitude: -33.8983, longitude: 151.1783 };
 const inParramatta = { latitude: -33.815, longitude: 151.0011 };
@@ -86,6 +87,22 @@ test("an empty cart has the nearest restaurant as soon as it is known how the gu
   OrderingContextStore.updateSettings({ orderType: "DINE_IN", restaurantId: "274" });
   LocationStore.setCurrentLocation(inNewtown);
   expect(OrderingContextStore.restaurantId).toBe("274");
+});
+
+test("a table stays behind when an empty cart goes with the guest to another restaurant", async () => {
+  const { changeSettings, stores } = await openTestOrder({ now, orderType: "DINE_IN" });
+  const { LocationStore, OrderingContextStore, RestaurantStore } = stores;
+  await RestaurantStore.loadRestaurants();
+  await changeSettings({ tableNumber: "12" });
+  const orderAt = (position: typeof inCarlton) => {
+    LocationStore.setCurrentLocation(position);
+    return OrderingContextStore.fulfilmentOrEmpty;
+  };
+
+  passMinutes(60);
+  expect(orderAt(inSouthbank)).toMatchObject({ restaurantId: "274", tableNumber: "12" });
+  passMinutes(120);
+  expect(orderAt(inCarlton)).toMatchObject({ restaurantId: "112", tableNumber: undefined });
 });
 
 test.each([

@@ -47,10 +47,13 @@ export const orderDetails = (self: CartViews) => ({
   updateRestaurant(restaurantOrId: Restaurant | string): void {
     self.restaurant = restaurantOrId;
   },
-  /** Only to one in reach. */
+  /** Only to one in reach. Another restaurant has other tables. */
   syncRestaurantWithLocation(position: Position): void {
-    const [closest] = getRoot<RootStore>(self).RestaurantStore.closestRestaurants(position, 1);
-    if (closest) this.updateRestaurant(closest.restaurant);
+    const { OrderingContextStore, RestaurantStore } = getRoot<RootStore>(self);
+    const [closest] = RestaurantStore.closestRestaurants(position, 1);
+    if (!closest) return;
+    if (closest.restaurant.id !== OrderingContextStore.restaurantId) self.tableNumber = undefined;
+    this.updateRestaurant(closest.restaurant);
   },
   updateDefaultOrderEstimate(restaurantId: string): void {
     const restaurant = getRoot<RootStore>(self).RestaurantStore.getRestaurantById(restaurantId);
