@@ -57,6 +57,26 @@ test("a line that is being edited while the menu is loaded again isn't charged t
   expect(AlertsStore.current).toBeNull();
 });
 
+test("a line keeps its picks on a menu that comes without options", async () => {
+  const { addLine, changeSettings, server, stores } = await openTestOrder();
+  const { AlertsStore, CartStore, MenuStore } = stores;
+  addLine(burger, { choices: { "Add a side": [{ option: `PICK_UP-274-${burger}-side-1000701` }] } });
+
+  const { categories }: MenuSnapshot = JSON.parse(
+    JSON.stringify(MenuStore.menu?.snapshot).replaceAll("PICK_UP-274", `PICK_UP-${carlton}`),
+  );
+  const withoutOptions = categories.map((category) => ({
+    ...category,
+    products: category.products?.map((product) => ({ ...product, isDetailedProduct: false, choices: [] })),
+  }));
+  server.answerNext("getMenu", { data: { menu: { id: `PICK_UP-${carlton}`, categories: withoutOptions } } });
+  await changeSettings({ restaurantId: carlton });
+  expect(CartStore.orderItems[0]?.options).toMatchObject([
+    { id: `PICK_UP-${carlton}-${burger}-side-1000701` },
+  ]);
+  expect(AlertsStore.current).toBeNull();
+});
+
 test("a line goes when what was picked for it has left the menu, and doesn't bar the order", async () => {
   const { addLine, stores } = await openTestOrder();
   const { AlertsStore, CartStore, MenuStore } = stores;

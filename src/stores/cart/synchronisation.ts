@@ -16,10 +16,12 @@ import { daypartNotice } from "./daypartNotice";
 export const synchronisation = (self: CartViews) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
 
-  /** The products of the lines that the menu names without holding them. */
+  /** The products of the lines that the menu only names, or holds without their choices. */
   function findUnloaded(menu: Menu): string[] {
     const productIds = self.orderItems.flatMap(({ product }) => (product ? idOn(menu, product) : []));
-    return [...new Set(productIds)].filter((id) => menu.hasProduct(id) && !menu.productLoaded(id));
+    return [...new Set(productIds)].filter(
+      (id) => menu.hasProduct(id) && !menu.getProductById(id)?.isDetailedProduct,
+    );
   }
 
   async function loadProducts(menu: Menu, productIds: readonly string[]): Promise<void> {
