@@ -62,7 +62,7 @@ export function tellUnavailable({ itemsToReorder }: PastOrder, { AlertsStore }: 
 
 function tell(intro: string, names: readonly string[], { AlertsStore }: RootStore): void {
   if (names.length === 0) return;
-  AlertsStore.add({ title: "Your order has been updated", body: [intro, "", ...names].join("\r\n") });
+  AlertsStore.add({ title: "Your order has been updated", body: intro, names });
 }
 
 function leaveCatering({ CartStore, MenuStore, OrderingContextStore }: RootStore): void {
