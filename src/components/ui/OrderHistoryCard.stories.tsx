@@ -40,6 +40,8 @@ export const WithoutImage: Story<Props> = { args: { ...base, imageUri: undefined
 
 export const WithoutReorder: Story<Props> = { args: { ...base, onReorder: undefined, date: "5 Aug 2024" } };
 
+export const Reordering: Story<Props> = { args: { ...base, isReordering: true } };
+
 export const WithZestaPoints: Story<Props> = {
   args: {
     ...base,

@@ -28,6 +28,8 @@ type OrderHistoryCardProps = TotalsProps &
     deliveryInfo?: { trackingUrl?: string | null } | null;
     /** With it, the card has a "Reorder" button. */
     onReorder?: () => void;
+    /** The button shows that it is at work. */
+    isReordering?: boolean;
     onViewDeliveryDetails?: () => void;
     /** Without sign or unit. */
     pointsEarned?: string | null;
@@ -41,6 +43,7 @@ export function OrderHistoryCard({
   items = [],
   deliveryInfo,
   onReorder,
+  isReordering,
   onViewDeliveryDetails,
   pointsEarned,
   startsExpanded,
@@ -79,6 +82,7 @@ export function OrderHistoryCard({
               {detailsLink}
               {onReorder && (
                 <Button
+                  loading={isReordering}
                   onPress={onReorder}
                   size="compact"
                   testID={testID && `${testID}-reorder`}

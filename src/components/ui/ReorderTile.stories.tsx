@@ -14,6 +14,7 @@ export default {
     productName: { control: "text", description: "Product name" },
     additionalItems: { control: "number", description: "Number of additional items in the order" },
     timestamp: { control: "text", description: "Relative timestamp" },
+    loading: { control: "boolean", description: "The order is on its way into the cart" },
     onPress: { action: "tile-pressed", description: "Callback when tile is pressed" },
     imageSource: { control: false, description: "Product image source" },
   },
@@ -41,6 +42,7 @@ const tile = (
 export const Default = tile("Half Chicken with two regu...", 2, "2 weeks ago");
 export const SingleItem = tile("Classic Burger", 0, "3 days ago", burger);
 export const RecentOrder = tile("Quarter Chicken + Chips", 1, "Yesterday");
+export const Loading: Story<Props> = { args: { ...RecentOrder.args, loading: true } };
 export const LongName = tile(
   "Whole Chicken with Extra Hot Basting and Two Large Side Dishes",
   3,

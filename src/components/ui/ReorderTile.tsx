@@ -1,4 +1,5 @@
-import { View } from "react-native";
+import { ActivityIndicator, View } from "react-native";
+import { colors } from "@/constants";
 import { Picture } from "./Picture";
 import { Pressable } from "./Pressable";
 import { Text } from "./Text";
@@ -13,6 +14,8 @@ type ReorderTileProps = {
   additionalItems?: number;
   /** As it is shown: "2 weeks ago". */
   timestamp: string;
+  /** Shows a spinner on the picture, and takes no press. */
+  loading?: boolean;
   onPress?: () => void;
   testID?: string;
 };
@@ -23,6 +26,7 @@ export function ReorderTile({
   productName,
   additionalItems = 0,
   timestamp,
+  loading = false,
   onPress,
   testID,
 }: ReorderTileProps) {
@@ -31,11 +35,20 @@ export function ReorderTile({
     <Pressable
       accessibilityHint="Reorder"
       accessibilityRole="button"
+      aria-busy={loading}
       className="w-[227px] flex-row gap-[13px] overflow-hidden rounded-[14px] border border-white/20 p-2"
+      disabled={loading}
       onPress={() => onPress?.()}
       testID={testID}
     >
-      <Picture className="h-[71px] w-[60px] rounded-[9px]" source={source} />
+      <View>
+        <Picture className="h-[71px] w-[60px] rounded-[9px]" source={source} />
+        {loading && (
+          <View className="absolute inset-0 justify-center rounded-[9px] bg-black/50">
+            <ActivityIndicator color={colors.white} size="small" />
+          </View>
+        )}
+      </View>
       <View className="flex-1 justify-between py-0.5">
         <Text
           className="text-sm font-semibold text-fresh-white"

@@ -1,24 +1,15 @@
-import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
+import { useOrderAgain } from "@/components/orders/useOrderAgain";
 import { Carousel } from "@/components/ui/Carousel";
 import { ReorderHeading } from "@/components/ui/ReorderHeading";
 import { ReorderTile } from "@/components/ui/ReorderTile";
-import { SHEET_ROUTES } from "@/constants";
-import type { RouteParams } from "@/navigation/routes";
 import type { PastOrder } from "@/stores/history/PastOrder";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 /** The member's last orders. A press puts one into the cart, and shows that. */
 export const OrderAgain = observer(function OrderAgain() {
-  const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { PastOrdersStore } = useRootStore();
-
-  function orderAgain(order: PastOrder): void {
-    if (order.isAvailableAtCurrentRestaurant) order.addOrderItemsToCart();
-    navigation.navigate(SHEET_ROUTES.CART);
-  }
-
   return (
     <View className="gap-2">
       <View className="container">
@@ -26,16 +17,23 @@ export const OrderAgain = observer(function OrderAgain() {
       </View>
       <Carousel variant="compact">
         {PastOrdersStore.reorderCandidates.map((order) => (
-          <ReorderTile
-            additionalItems={order.itemCount - 1}
-            imageSource={order.showcaseProduct?.image ?? ""}
-            key={order.id}
-            onPress={() => orderAgain(order)}
-            productName={order.showcaseProduct?.name ?? ""}
-            timestamp={order.formattedDate || "Recently"}
-          />
+          <Candidate key={order.id} order={order} />
         ))}
       </Carousel>
     </View>
+  );
+});
+
+const Candidate = observer(function Candidate({ order }: { order: PastOrder }) {
+  const { isWaiting, orderAgain } = useOrderAgain(order);
+  return (
+    <ReorderTile
+      additionalItems={order.itemCount - 1}
+      imageSource={order.showcaseProduct?.image ?? ""}
+      loading={isWaiting}
+      onPress={orderAgain}
+      productName={order.showcaseProduct?.name ?? ""}
+      timestamp={order.formattedDate || "Recently"}
+    />
   );
 });

@@ -1,8 +1,7 @@
-import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
+import { useOrderAgain } from "@/components/orders/useOrderAgain";
 import { OrderHistoryCard } from "@/components/ui/OrderHistoryCard";
-import { ANALYTICS_EVENTS, SHEET_ROUTES } from "@/constants";
-import type { RouteParams } from "@/navigation/routes";
+import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { useFeature } from "@/stores/flags/useFeature";
 import type { PastOrder } from "@/stores/history/PastOrder";
@@ -18,20 +17,15 @@ type PreviousOrderProps = {
 
 /** The card of one order in the history. It reads nothing of the cart, which changes far more often. */
 export const PreviousOrder = observer(function PreviousOrder({ order, expandedIds }: PreviousOrderProps) {
-  const navigation = useNavigation<NavigationProp<RouteParams>>();
   const offersReorder = useFeature("reorder");
   const { hasWholeDollarPoints } = useRootStore().FeatureFlagStore;
   const openTracking = useOpenTracking();
+  const { isWaiting, orderAgain } = useOrderAgain(order);
   const { id, deliveryTrackingUrl: trackingUrl, pointsEarned } = order;
 
   function handleReorder(): void {
     analytics.track(ANALYTICS_EVENTS.REORDER_CLICKED);
-    if (!order.isAvailableAtCurrentRestaurant) {
-      order.tellUnavailable();
-      return;
-    }
-    order.addOrderItemsToCart();
-    navigation.navigate(SHEET_ROUTES.CART);
+    orderAgain();
   }
 
   return (
@@ -39,6 +33,7 @@ export const PreviousOrder = observer(function PreviousOrder({ order, expandedId
       date={formatOrderDate(order)}
       deliveryInfo={trackingUrl ? { trackingUrl } : null}
       imageUri={order.showcaseProduct?.image}
+      isReordering={isWaiting}
       items={formatOrderItems(order)}
       itemsPreview={order.productNamesJoined}
       onExpandedChange={(isExpanded) => (isExpanded ? expandedIds.add(id) : expandedIds.delete(id))}

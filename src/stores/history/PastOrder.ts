@@ -18,12 +18,14 @@ import type { Menu } from "../menu/Menu";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import type { Restaurant } from "../restaurants/Restaurant";
+import { waitBriefly } from "../withinTimeLimit";
 import {
   attemptToExtractMealProduct,
   type FormattedItem,
   formatChoicesForCart,
   formatOrderItems,
   isProductAvailable,
+  loadProductDetails,
   withoutGifts,
 } from "./formatOrderItems";
 import { CANCEL_CATERING_ORDER, type GET_ORDERS } from "./historyQueries";
@@ -370,6 +372,23 @@ export class PastOrder {
   get formattedPricePerPerson(): string | null {
     if (!this.orderTotal || !this.cateringHeadcount) return null;
     return priceFormatter(this.#centsAfterPoints() / this.cateringHeadcount);
+  }
+
+  /** The chosen restaurant's menu, or what it offers with a dish, is yet to come: picks would be lost. */
+  get lacksOptions(): boolean {
+    const { hasMenu, preferences } = this.#stores.MenuStore;
+    if (!hasMenu(preferences)) return true;
+    return this.itemsToReorder.some(({ product }) => product.id && !product.isDetailedProduct);
+  }
+
+  /** Never fails, and takes a few seconds at most: ask `lacksOptions` again after it. */
+  async loadOptions(): Promise<void> {
+    const { MenuStore } = this.#stores;
+    const loadMenuFirst = async () => {
+      await MenuStore.initializeMenu();
+      await loadProductDetails(this.orderItems, MenuStore);
+    };
+    await waitBriefly(loadMenuFirst());
   }
 
   /** Puts what can be ordered at the chosen restaurant into the cart, and tells the guest what can't. */

@@ -145,7 +145,7 @@ test("help is there for an order of seven days and 23 hours, but not of eight da
   expect(idsOf(PastOrdersStore.recentOrders)).toEqual(["younger"]);
 });
 
-test("the options of an order are there once its product has all its choices, on each menu anew", async () => {
+test("an order's options load with it, and on another menu once it is to be ordered again", async () => {
   const { list, server, stores, PastOrdersStore } = await openHistory();
   const product = aProductRecord({ id: "PICK_UP-274-1000402", isDetailedProduct: false });
   await when(() => !stores.MenuStore.loading);
@@ -158,12 +158,20 @@ test("the options of an order are there once its product has all its choices, on
 
   await PastOrdersStore.loadOrders();
   expect(server.received("getProduct")).toHaveLength(1);
-  const getItem = () => PastOrdersStore.orders[0]!.formattedOrderItems[0]!;
-  expect(getItem()).toMatchObject({ price: "$20.40", productChoices: [{ plu: "1000701" }] });
+  const [order] = PastOrdersStore.orders;
+  const withOptions = [{ price: "$20.40", productChoices: [{ plu: "1000701" }] }];
+  expect(order?.formattedOrderItems).toMatchObject(withOptions);
 
   showMenu();
-  expect(getItem().product.isDetailedProduct).toBe(false);
-  await when(() => getItem().productChoices[0]?.plu === "1000701");
+  expect(order?.lacksOptions).toBe(true);
+  expect(server.received("getProduct")).toHaveLength(1);
+  server.answerNext("getProduct", { errors: [{ message: "Down" }] });
+  await order?.loadOptions();
+  expect(order?.lacksOptions).toBe(true);
+
+  await order?.loadOptions();
+  expect(order?.lacksOptions).toBe(false);
+  expect(order?.formattedOrderItems).toMatchObject(withOptions);
 });
 
 test("a party ordered as a guest becomes the member's with its token, and can be called off", async () => {

@@ -1,5 +1,4 @@
-import { reaction } from "mobx";
-import { addDisposer, getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
+import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { ORDER_TYPES, ORDER_UPDATE_STATUS } from "@/constants";
 import type { ApiClient } from "@/services/api/client";
 import type { ResultOf } from "@/services/api/graphql";
@@ -10,6 +9,7 @@ import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { isRunning, keepChange, loadFlow } from "../storeFlow";
 import { ActiveOrder, type ActiveOrderRecord } from "./ActiveOrder";
+import { loadProductDetails } from "./formatOrderItems";
 import {
   GET_ACTIVE_ORDERS,
   GET_CATERING_ORDERS,
@@ -30,7 +30,6 @@ const REFRESH_PAUSE_MS = 10_000;
 const MAX_REORDER_CANDIDATES = 5;
 
 const LOAD_FAILED = "Error fetching past order data";
-const DETAILS_FAILED = "Error fetching the options of past orders";
 
 // The orders load when they are first shown, and show that they are loading from the start.
 export const pastOrdersStoreInitial = { loading: true };
@@ -144,14 +143,12 @@ export const PastOrdersStore = types
       self.loaded = self.isAskedByMember || past.size + tracked.size > 0;
     }
 
-    /** The options of an ordered item are unknown until its product has all its choices. */
-    async function loadProductDetails(): Promise<void> {
-      const { getProductByPartialId, menu } = getStores().MenuStore;
-      const products = [...self.orders, ...self.activeOrders]
-        .flatMap(({ orderItems }) => orderItems)
-        .flatMap(({ productId }) => getProductByPartialId(productId ?? "", menu) ?? []);
-      const withoutDetails = products.filter(({ isDetailedProduct }) => !isDetailedProduct);
-      await menu?.loadProducts([...new Set(withoutDetails.map(({ id }) => id))]);
+    function loadOptions(): Promise<void> {
+      const orders = [...self.orders, ...self.activeOrders];
+      return loadProductDetails(
+        orders.flatMap(({ orderItems }) => orderItems),
+        getStores().MenuStore,
+      );
     }
 
     function track(news: Partial<Pick<ActiveOrder, "status" | "driverName" | "driverPhone">>): void {
@@ -186,16 +183,6 @@ export const PastOrdersStore = types
     }
 
     return {
-      /** Whoever picks another restaurant orders again from its menu, which may come without the options. */
-      afterAttach(): void {
-        const { logger } = getEnv<StoreEnvironment>(self);
-        const followMenu = reaction(
-          () => getStores().MenuStore.menu?.version,
-          () => loadProductDetails().catch((error) => logger.error(DETAILS_FAILED, { error })),
-        );
-        addDisposer(self, followMenu);
-      },
-
       /** One run of `loadOrders`. */
       requestOrders: createLoad(LOAD_FAILED, function* (client, email?: string) {
         const askedAt = Date.now();
@@ -204,7 +191,7 @@ export const PastOrdersStore = types
         takeOrders(data);
         self.lastLoaded = askedAt;
         self.isIncomplete = false;
-        yield* toGenerator(loadProductDetails());
+        yield* toGenerator(loadOptions());
       }),
 
       /** Counts pick-ups too. */

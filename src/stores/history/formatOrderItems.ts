@@ -33,6 +33,16 @@ export type FormattedChoice = Pick<Option, "name"> &
 type BuiltChoice = Required<FormattedChoice>;
 type Logger = StoreEnvironment["logger"];
 
+/** The options of an ordered item are unknown until its product on the shown menu has all its choices. */
+export async function loadProductDetails(
+  orderItems: readonly PastOrderItem[],
+  { getProductByPartialId, menu }: RootStore["MenuStore"],
+): Promise<void> {
+  const products = orderItems.flatMap(({ productId }) => getProductByPartialId(productId ?? "", menu) ?? []);
+  const withoutDetails = products.filter(({ isDetailedProduct }) => !isDetailedProduct);
+  await menu?.loadProducts([...new Set(withoutDetails.map(({ id }) => id))]);
+}
+
 /** Matches ordered items to a menu, else to the one shown. Keep the result: this takes a while. */
 export function formatOrderItems(
   orderItems: readonly PastOrderItem[],
