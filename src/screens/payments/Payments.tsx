@@ -9,10 +9,12 @@ import {
   InPageMessage,
   ModalSheetFloatingHeader,
   type PointsQuantityPickerHandle,
+  Text,
 } from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 import { ALERT_TYPES, NAVIGATION, ORDER_STATUS, type Wallet } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
+import { describeOrderPlace } from "@/stores/ordering/describeOrderPlace";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ModalCallbacksContext } from "../cart/ModalCallbacksContext";
 import { useConfirmation } from "../orderConfirmation/useConfirmation";
@@ -32,7 +34,8 @@ const NO_CHARGE =
 
 /** The member chooses how to pay, and places the order. */
 export const Payments = observer(function Payments({ navigation }: ScreenProps<"Payments">) {
-  const { CartStore, OrderStore } = useRootStore();
+  const stores = useRootStore();
+  const { CartStore, OrderStore } = stores;
   const sheet = useContext(ModalCallbacksContext);
   useCheckoutVisit();
 
@@ -54,6 +57,7 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
   };
   const pointsPicker = useRef<PointsQuantityPickerHandle>(null);
   const { chosenWallet, pointsPayAll } = CartStore;
+  const place = describeOrderPlace(stores);
 
   function handleConfirmPress(): void {
     // The member has yet to see what a typed amount leaves to pay.
@@ -67,6 +71,7 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
     <View className="flex-1">
       <CheckoutPage footerExtraHeight={AMOUNT_ROWS_HEIGHT}>
         <HandwritingHeader>Checkout</HandwritingHeader>
+        {place && <Text className="-mt-2 px-6 pb-4 text-center text-sm font-semibold">{place}</Text>}
         <View className="container gap-6">
           {OrderStore.allErrors.map(({ heading, message, type }) => (
             <InPageMessage
