@@ -1,14 +1,20 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { ReactNode } from "react";
-import { object, string } from "yup";
+import { type ObjectShape, object, string } from "yup";
 import { Form, useSchemaForm } from "@/components/form";
+import { schemas } from "@/schemas/schemas";
 import { FormstateCheckbox, FormstateSelect, FormstateText } from ".";
 
 /** Draws the controls of a form that has one field. Returns what reads its value. */
-async function renderField(controls: ReactNode, initialValue: string | string[] = "", name = "field") {
+async function renderField(
+  controls: ReactNode,
+  initialValue: string | string[] = "",
+  name = "field",
+  rule: ObjectShape[string] = string().required("Please choose"),
+) {
   let readValue: () => unknown;
   function OneField() {
-    const schema = object({ [name]: string().required("Please choose") });
+    const schema = object({ [name]: rule });
     const form = useSchemaForm({ schema, initialValues: { [name]: initialValue }, onSubmit() {} });
     readValue = () => form.getValues(name);
     return <Form form={form}>{controls}</Form>;
@@ -37,22 +43,46 @@ test.each([
   },
 );
 
+const card = schemas.makeCreditCard([]).fields;
+const { email, givenName, mobile, password } = schemas.signUp.fields;
+const { cardNumber } = schemas.addGiftCard.fields;
+const { code } = schemas.confirmSignIn.fields;
+
 test.each([
-  { name: "code", maxLength: 6, pasted: "479 981", kept: "479981" },
-  { name: "code", maxLength: 6, pasted: " 479981\u202C", kept: "479981" },
-  { name: "cardNumber", maxLength: 11, pasted: "ARD 1000001 ", kept: "ARD1000001" },
-  { name: "creditCardNumber", type: "creditCard", maxLength: 19, pasted: " 4111 1111 1111 1111" },
-  { name: "creditCardExpiryDate", type: "expiryDate", maxLength: 5, pasted: "3/30", kept: "03/30" },
-  { name: "creditCardExpiryDate", type: "expiryDate", maxLength: 5, pasted: "1/28", kept: "01/28" },
-  { name: "creditCardExpiryDate", type: "expiryDate", maxLength: 5, pasted: "03/2030", kept: "03/30" },
-  { name: "email", pasted: "ada@example.com ", kept: "ada@example.com" },
-  { name: "mobile", pasted: "+61 412 345-678", kept: "+61412345678" },
-  { name: "givenName", pasted: " Ada Maria ", kept: "Ada Maria" },
-  { name: "password", pasted: " Ada eats ", kept: " Ada eats " },
+  { name: "code", rule: code, maxLength: 6, pasted: "479 981", kept: "479981" },
+  { name: "code", rule: code, maxLength: 6, pasted: " 479981\u202C", kept: "479981" },
+  { name: "cardNumber", rule: cardNumber, maxLength: 11, pasted: "ARD 1000001 ", kept: "ARD1000001" },
+  {
+    name: "creditCardNumber",
+    rule: card.creditCardNumber,
+    type: "creditCard",
+    maxLength: 19,
+    pasted: " 4111 1111 1111 1111",
+  },
+  ...[
+    { pasted: "3/30", kept: "03/30" },
+    { pasted: "1/28", kept: "01/28" },
+    { pasted: "03/2030", kept: "03/30" },
+  ].map((row) => ({
+    name: "creditCardExpiryDate",
+    rule: card.creditCardExpiryDate,
+    type: "expiryDate" as const,
+    maxLength: 5,
+    ...row,
+  })),
+  { name: "email", rule: email, pasted: "ada@example.com ", kept: "ada@example.com" },
+  { name: "mobile", rule: mobile, pasted: "+61 412 345-678", kept: "+61412345678" },
+  { name: "givenName", rule: givenName, pasted: " Ada Maria ", kept: "Ada Maria" },
+  { name: "password", rule: password, pasted: " Ada eats ", kept: " Ada eats " },
 ] as const)(
   "'$pasted' pasted as $name is kept as '$kept'",
-  async ({ name, pasted, kept = pasted.trim(), ...field }) => {
-    const readValue = await renderField(<FormstateText {...field} name={name} testID="text" />, "", name);
+  async ({ name, rule, pasted, kept = pasted.trim(), ...field }) => {
+    const readValue = await renderField(
+      <FormstateText {...field} name={name} testID="text" />,
+      "",
+      name,
+      rule,
+    );
     await fireEvent.changeText(screen.getByTestId("text-input"), pasted);
     await fireEvent(screen.getByTestId("text-input"), "blur");
     expect(readValue()).toBe(kept);
