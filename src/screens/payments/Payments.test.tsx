@@ -612,3 +612,21 @@ test("outside the cart's sheet, payment and confirmation can be closed, and the 
   await pressButton("Close");
   expect(getCurrentRoute()).toBe("Home");
 });
+
+test("Google Pay pays at the page in front, also where a message has left another one open behind it", async () => {
+  const { addLine, server, stores } = await openTestOrder({ member: "mia@example.com" });
+  await stores.RestaurantStore.loadRestaurants();
+  addLine("1000702");
+  stores.CartStore.updateUpsellModalShown();
+  await drawWithStores(stores);
+  await act(() => navigationService.navigate("Payments"));
+  await screen.findByRole("radio", { name: /Google Pay/ });
+  await act(() => navigationService.navigate("CartSheet"));
+  await pressButton("Checkout");
+  await fireEvent.press((await screen.findAllByRole("radio", { name: /Google Pay/ })).at(-1)!);
+  await fireEvent.press(screen.getAllByRole("button", { name: "Confirm" }).at(-1)!);
+  await waitFor(() => expect(stores.OrderStore.isWalletOpen).toBe(true));
+  await answer("Pay");
+  await findConfirmation();
+  expect(server.received("CreateOrder")).toHaveLength(1);
+});

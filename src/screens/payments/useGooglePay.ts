@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useContext, useEffect } from "react";
+import { useContext, useEffect, useRef } from "react";
 import { PAYMENT_METHODS, PAYMENT_TYPES } from "@/constants";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { logger } from "@/services/logger";
@@ -14,12 +14,16 @@ export function useGooglePay({ submitOrder }: { submitOrder: () => void }): () =
   const { CartStore, OrderStore, PaymentStore } = useRootStore();
   const navigation = useNavigation();
   const sheet = useContext(ModalCallbacksContext);
+  /** Another payment page may be open behind this one. Drawn anew, the page goes on with what it has asked for. */
+  const hasAsked = useRef(OrderStore.isWalletOpen);
 
   /**
    * The price that an answer is for, or undefined if nobody waits for it: a wallet that was opened twice answers twice,
    * and a slow one after the member has turned to something else.
    */
   function takeAskedPrice(): string | undefined {
+    if (!hasAsked.current) return undefined;
+    hasAsked.current = false;
     const { walletPrice } = OrderStore;
     OrderStore.setWalletPrice(undefined);
     // In a sheet that slides away the screen still has the focus of its own stack.
@@ -57,6 +61,7 @@ export function useGooglePay({ submitOrder }: { submitOrder: () => void }): () =
 
   return () => {
     const summary = OrderStore.orderSummaryForGooglePay;
+    hasAsked.current = true;
     OrderStore.setWalletPrice(summary.price);
     payWithGooglePay(summary, PaymentStore.availableCreditCardTypesForGooglePay);
   };
