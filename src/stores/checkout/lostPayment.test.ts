@@ -80,6 +80,17 @@ describe("a member whose app was closed", () => {
       },
       reads: [UNKNOWN],
     },
+    {
+      at: "at the bank, which told the server by itself, with a clock that is hours fast",
+      async pay(checkout) {
+        await checkout.stores.PastOrdersStore.loadOrders();
+        const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 3 * 60 * 60_000);
+        checkout.OrderStore.setStatus("PAYMENT_CHALLENGED");
+        clock.mockRestore();
+        addOrder(checkout, new Date());
+      },
+      reads: [],
+    },
     { at: "while the server placed the order", pay: approve, reads: [] },
     {
       at: "while the order got lost",

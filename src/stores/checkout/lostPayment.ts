@@ -83,14 +83,15 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
   }
 
   function describePayment(): Omit<OpenPayment, "fate"> {
-    const { CartStore, MemberStore } = getStores();
+    const { CartStore, MemberStore, PastOrdersStore } = getStores();
+    const isHistoryKnown = PastOrdersStore.loaded && !PastOrdersStore.isIncomplete;
     const knownDates = getHistory().map(({ date }) => date.getTime());
     return {
       cartId: CartStore.cartId,
       memberId: MemberStore.profile?.id,
       cents: CartStore.totalPrices.cents,
-      // Before the history has come, the phone's clock has to do. It may be a little fast.
-      since: Math.max(Date.now() - HOUR, ...knownDates),
+      // Without the whole history, the phone's clock has to do. It may be a little fast.
+      since: Math.max(isHistoryKnown ? 0 : Date.now() - HOUR, ...knownDates),
     };
   }
 
