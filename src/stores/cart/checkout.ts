@@ -3,6 +3,7 @@ import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { v4 as uuid } from "uuid";
 import { ORDER_ACTION_TYPES, ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
 import { ApiError, getFirstFailure } from "@/services/api/ApiError";
+import { NOT_CHARGED } from "../checkout/interruption";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { withinTimeLimit } from "../withinTimeLimit";
@@ -170,9 +171,11 @@ export const checkout = (self: Self) => {
     const hasStep = Object.keys(Object(answer.action)).length > 0;
     if (hasStep) return { fate: "needsPaymentStep", action: answer.action };
     if (answer.success) return { fate: "placed", order, answer };
-    return (await self.dropSoldOut())
-      ? { fate: "refusedAndMended" }
-      : { fate: "refused", message: answer.message };
+    if (!(await self.dropSoldOut())) return { fate: "refused", message: answer.message };
+    // Whoever has just approved the payment would take the rest for ordered.
+    const { alternativePaymentMethod, paymentDetails } = order.input;
+    const isApproved = !!paymentDetails || !!alternativePaymentMethod?.token;
+    return isApproved ? refuse(NOT_CHARGED) : { fate: "refusedAndMended" };
   }
 
   /** Only a refusal has a code of its own. With any other failure the server may have placed the order, and charged for it. */

@@ -461,6 +461,25 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     expect(mia.orders[0]?.orderTotal).toBe(19.65);
   });
 
+  test("when a dish is sold out while the guest is at their bank, and they read that nothing was charged", async () => {
+    const { addLine, answerStep, CartStore, mia, OrderStore, server, submit } = await openTestCheckout({
+      card: asksOnce,
+    });
+    addLine(tart);
+    await submit();
+    server.world.restaurants[0]?.soldOut.push(tart);
+    await answerStep("Approve");
+    expect(OrderStore.status).toBe("PAYMENT_ERROR");
+    expect(CartStore.payment.errorMessage).toMatch("nothing was charged");
+
+    OrderStore.dismissPaymentError();
+    await when(() => CartStore.isReadyToPay);
+    await submit();
+    await answerStep("Approve");
+    expect(mia.orders).toHaveLength(pastOrders + 1);
+    expect(mia.orders[0]?.orderTotal).toBe(19.65);
+  });
+
   test("when the restaurant changes with the last tap", async () => {
     const { CartStore, mia, OrderStore, server, stores, submit } = await openTestCheckout();
     stores.OrderingContextStore.updateSettings({ restaurantId: "112" });

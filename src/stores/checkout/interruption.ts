@@ -6,7 +6,7 @@ import type { PreviousSession, RootStore } from "../RootStore";
 const SIGN_IN_AGAIN = "Please sign in again.";
 const PLACED = "Your order was placed. Sign in again to follow it.";
 const NOT_PLACED = "Your order wasn't placed.";
-const NOT_CHARGED = "Your order wasn't placed, and nothing was charged.";
+export const NOT_CHARGED = "Your order wasn't placed, and nothing was charged.";
 const COMES_BACK = "Sign in again, and it will be back in your cart.";
 const GROUP_ENDED = "Your group order has ended. Please let your guests know.";
 export const MAY_BE_PLACED =
