@@ -217,8 +217,7 @@ describe("a dish that has sold out since the menu came", () => {
       Bo: baconBurger,
     });
     soldOut.push(baconBurger);
-    // Each attempt asks twice.
-    for (const _ of [1, 2]) server.answerNext("getMenu", { unreachable: true });
+    server.answerNext("getMenu", { data: { menu: { notModified: true } } });
     expect(await CartStore.validateOrder()).toMatchObject({ error: true });
     const text = "Bacon + Cheese Burger (Ava, Bo) is sold out. Please take it out of your order.";
     expect(getTexts()).toEqual([text, text]);
@@ -230,6 +229,17 @@ describe("a dish that has sold out since the menu came", () => {
     jest.setSystemTime(Date.now() + 60_000);
     await CartStore.validateOrder();
     expect(readNotice()).toEqual(["Bacon + Cheese Burger (Ava)", "Bacon + Cheese Burger (Bo)"]);
+  });
+
+  test("goes with the next try where the newer menu gets lost", async () => {
+    const { CartStore, server, soldOut } = await openTable({ Ava: baconBurger });
+    soldOut.push(baconBurger);
+    jest.setSystemTime(Date.now() + 60_000);
+    // Each load asks twice.
+    for (const _ of [1, 2]) server.answerNext("getMenu", { unreachable: true });
+    expect(await CartStore.validateOrder()).toMatchObject({ error: true });
+    expect(await CartStore.validateOrder()).toMatchObject({ error: false });
+    expect(CartStore.itemCount).toBe(2);
   });
 });
 

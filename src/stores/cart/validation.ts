@@ -62,8 +62,8 @@ export const validation = (self: Self) => {
   /** Nobody has to wait for the same answer twice. */
   let approval: Approval | undefined;
 
-  /** The newest menu still had what was refused of this order. */
-  let inVain: { order: OrderInput; at: number } | undefined;
+  /** The menu was last asked for anew because of this order, and took nothing out of it. */
+  let inVain: OrderInput | undefined;
 
   function refuse(template: string): void {
     applySnapshot(self.errors, [{ template, mayPass: template === TOO_LATE || template === NO_VERDICT }]);
@@ -171,7 +171,7 @@ export const validation = (self: Self) => {
     compareStructural(approval.order, order);
 
   const isMenuInVain = (order: OrderInput): boolean =>
-    !!inVain && isRecent(inVain.at, MENU_PAUSE_MS) && compareStructural(inVain.order, order);
+    isRecent(getStores().MenuStore.lastLoaded, MENU_PAUSE_MS) && compareStructural(inVain, order);
 
   function approve({ gift }: Approval): void {
     self.errors.clear();
@@ -224,7 +224,7 @@ export const validation = (self: Self) => {
       approval = undefined;
       if (isAboutDish(error) && !isMenuInVain(order)) {
         if (yield* toGenerator(self.dropSoldOut())) return true;
-        inVain = { order, at: Date.now() };
+        inVain = order;
       }
       takeInFailure(error);
       self.degradeSurpriseAndDelightBelowMinSpend();
