@@ -623,8 +623,10 @@ test("Google Pay pays at the page in front, also where a message has left anothe
   await screen.findByRole("radio", { name: /Google Pay/ });
   await act(() => navigationService.navigate("CartSheet"));
   await pressButton("Checkout");
-  await fireEvent.press((await screen.findAllByRole("radio", { name: /Google Pay/ })).at(-1)!);
-  await fireEvent.press(screen.getAllByRole("button", { name: "Confirm" }).at(-1)!);
+  const findFront = async (role: "button" | "radio", name: RegExp) =>
+    (await screen.findAllByRole(role, { name, disabled: false })).at(-1)!;
+  await fireEvent.press(await findFront("radio", /Google Pay/));
+  await fireEvent.press(await findFront("button", /^Confirm$/));
   await waitFor(() => expect(stores.OrderStore.isWalletOpen).toBe(true));
   await answer("Pay");
   await findConfirmation();

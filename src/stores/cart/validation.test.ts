@@ -186,7 +186,7 @@ describe("a dish that has sold out since the menu came", () => {
   ])("leaves the order by itself, and is named: $of", async ({ guests, left, notice, plu }) => {
     const { CartStore, getTexts, readNotice, soldOut } = await openTable(guests);
     soldOut.push(plu);
-    expect(await CartStore.validateOrder()).toEqual({ loading: false, error: false });
+    expect(await CartStore.checkForCheckout()).toBe(true);
     expect(readNotice()).toEqual(notice);
     expect(getTexts()).toEqual([]);
     expect(CartStore.itemCount).toBe(left);
@@ -203,9 +203,9 @@ describe("a dish that has sold out since the menu came", () => {
   test("goes right after another, and both are in the same notice", async () => {
     const { CartStore, readNotice, soldOut } = await openTable({ Ava: baconBurger, Bo: chips });
     soldOut.push(baconBurger);
-    await CartStore.validateOrder();
+    await CartStore.checkForCheckout();
     soldOut.push(chips);
-    await CartStore.validateOrder();
+    await CartStore.checkForCheckout();
     const others = ["Ava", "Bo", "Bo"].map((name) => `Regular Chips (${name})`);
     expect(readNotice()).toEqual(["Bacon + Cheese Burger (Ava)", ...others]);
     expect(CartStore.itemCount).toBe(1);
@@ -227,7 +227,7 @@ describe("a dish that has sold out since the menu came", () => {
     await CartStore.validateOrder();
     expect(CartStore.itemCount).toBe(5);
     jest.setSystemTime(Date.now() + 60_000);
-    await CartStore.validateOrder();
+    await CartStore.checkForCheckout();
     expect(readNotice()).toEqual(["Bacon + Cheese Burger (Ava)", "Bacon + Cheese Burger (Bo)"]);
   });
 
@@ -238,7 +238,7 @@ describe("a dish that has sold out since the menu came", () => {
     // Each load asks twice.
     for (const _ of [1, 2]) server.answerNext("getMenu", { unreachable: true });
     expect(await CartStore.validateOrder()).toMatchObject({ error: true });
-    expect(await CartStore.validateOrder()).toMatchObject({ error: false });
+    expect(await CartStore.checkForCheckout()).toBe(true);
     expect(CartStore.itemCount).toBe(2);
   });
 });
