@@ -1,17 +1,19 @@
 import type { BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useEffect, useMemo, useState } from "react";
+import { memo, useDeferredValue, useEffect, useMemo, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AlertModal } from "@/components/legacy/AlertModal";
 import { Screen } from "@/components/legacy/Screen";
 import { Sheet } from "@/components/ui/Sheet";
+import { useHasBeenFocused } from "@/components/ui/useHasBeenFocused";
 import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
 import { useSheetSnapPoints } from "@/components/ui/useSheetSnapPoints";
 import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
 import { NAVIGATION, ORDER_PICKER_COMPACT, ORDER_PICKER_EXPANDED } from "@/constants";
 import type { RouteParams, ScreenProps } from "@/navigation/routes";
+import { useIsUnderSplash } from "@/services/splashCover";
 import { describeOrderTime } from "@/stores/ordering/describeOrderTime";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { MenuBackdrop } from "./MenuBackdrop";
@@ -22,13 +24,14 @@ import { ProductImageZoomContext, type ZoomImage } from "./ProductImageZoomConte
 import { useOrderSettingsPrompt } from "./useOrderSettingsPrompt";
 import { usePromotionTrigger } from "./usePromotionTrigger";
 
-/** The menu of the order's restaurant, on a sheet over the order's settings. */
+/**
+ * The menu of the order's restaurant. It is long: the start doesn't wait for it, and draws it once the splash leaves,
+ * ahead of the guest's first look.
+ */
 export const Menu = observer(function Menu({ navigation }: ScreenProps<"Menu">) {
-  const { ConnectivityStore, DietaryPreferencesStore, MenuStore } = useRootStore();
-  const isFocused = useIsScreenFocused();
-  const snapPoints = useSheetSnapPoints(ORDER_PICKER_EXPANDED, ORDER_PICKER_COMPACT);
-  const [zoomImage, setZoomImage] = useState<ZoomImage>({ uri: null });
-  const zoom = useMemo(() => ({ setProductImageZoomContext: setZoomImage }), []);
+  const { DietaryPreferencesStore, MenuStore } = useRootStore();
+  const isStartOver = useDeferredValue(!useIsUnderSplash());
+  const hasBeenFocused = useHasBeenFocused();
 
   const diet = DietaryPreferencesStore.dietaryPreferencesList.join();
   useEffect(() => {
@@ -40,6 +43,19 @@ export const Menu = observer(function Menu({ navigation }: ScreenProps<"Menu">) 
 
   return (
     <View className="flex-1" testID="MENU_VIEW">
+      {(isStartOver || hasBeenFocused) && <MenuPage />}
+    </View>
+  );
+});
+
+/** A sheet over the order's settings. */
+const MenuPage = memo(function MenuPage() {
+  const snapPoints = useSheetSnapPoints(ORDER_PICKER_EXPANDED, ORDER_PICKER_COMPACT);
+  const [zoomImage, setZoomImage] = useState<ZoomImage>({ uri: null });
+  const zoom = useMemo(() => ({ setProductImageZoomContext: setZoomImage }), []);
+
+  return (
+    <>
       <Screen edges={["top"]} statusBarBackgroundColour="transparent">
         <Sheet
           animateOnMount={false}
@@ -55,16 +71,24 @@ export const Menu = observer(function Menu({ navigation }: ScreenProps<"Menu">) 
         </Sheet>
         <MenuBottomOverlay />
       </Screen>
-      <AlertModal
-        buttonText="Try again"
-        message="Sorry there seems to be a problem with your connection. Please check your internet connection and try again."
-        onButtonPress={() => MenuStore.loadMenu()}
-        // Nothing closes it, so it must not lie over another screen: a payment, say.
-        show={ConnectivityStore.offline && isFocused}
-        title="Connection error"
-      />
+      <ConnectionAlert />
       {zoomImage.uri && <ProductImageZoom onClose={() => setZoomImage({ uri: null })} uri={zoomImage.uri} />}
-    </View>
+    </>
+  );
+});
+
+const ConnectionAlert = observer(function ConnectionAlert() {
+  const { ConnectivityStore, MenuStore } = useRootStore();
+  const isFocused = useIsScreenFocused();
+  return (
+    <AlertModal
+      buttonText="Try again"
+      message="Sorry there seems to be a problem with your connection. Please check your internet connection and try again."
+      onButtonPress={() => MenuStore.loadMenu()}
+      // Nothing closes it, so it must not lie over another screen: a payment, say.
+      show={ConnectivityStore.offline && isFocused}
+      title="Connection error"
+    />
   );
 });
 
