@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useRef } from "react";
+import { type ComponentProps, Fragment, memo, useEffect, useRef } from "react";
 import { type LayoutRectangle, View } from "react-native";
 import { Icon } from "./Icon";
 import { Pill } from "./Pill";
@@ -81,9 +81,10 @@ export function MenuFilterBar({
         <Fragment key={[!!onFilterIconPress, ...filters.map(({ label }) => label)].join()}>
           {filters.map(({ id, label }) => (
             <View key={id} onLayout={({ nativeEvent }) => row.pills.set(id, nativeEvent.layout)}>
-              <Pill
+              <FilterPill
+                id={id}
                 label={label}
-                onPress={() => onFilterPress(id)}
+                onPress={onFilterPress}
                 selected={id === selectedFilter}
                 testID={testID && `${testID}-pill-${id}`}
               />
@@ -107,6 +108,16 @@ export function MenuFilterBar({
     </View>
   );
 }
+
+type FilterPillProps = Omit<ComponentProps<typeof Pill>, "onPress"> & {
+  id: string;
+  onPress: (id: string) => void;
+};
+
+/** When another one is selected, only two are drawn again. */
+const FilterPill = memo(function FilterPill({ id, onPress, ...pill }: FilterPillProps) {
+  return <Pill {...pill} onPress={() => onPress(id)} />;
+});
 
 /** Nothing for a pill that is in view already. */
 function findOffsetShowing(

@@ -12,9 +12,9 @@ import { drawWithStores } from "../../../testing/openTestScreens";
 import { PROMO_MODAL_DELAY } from "./usePromotionTrigger";
 
 const LUNCH = "2026-03-11T12:00:00+11:00";
-const HEIGHTS: Record<string, number> = { listHeader: 60, header: 50, item: 300, footer: 20 };
-/** What these heights make of the menu below, with 40 between two rows. */
-const OFFSETS = { Burgers: 430, Sides: 1140, Desserts: 1510, end: 1400 };
+const HEIGHTS: Record<string, number> = { listHeader: 60, header: 50, item: 300 };
+/** What these heights make of the menu below, with 40 between two rows and 24 between two categories. */
+const OFFSETS = { Burgers: 434, Sides: 1148, Desserts: 1522, end: 1400 };
 
 const { getCurrentRoute } = navigationService;
 const scrollTo = jest.mocked(ScrollView.prototype.scrollTo);

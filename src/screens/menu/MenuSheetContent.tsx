@@ -67,10 +67,10 @@ export const MenuSheetContent = observer(function MenuSheetContent() {
   });
   useEffect(() => handleDietChange(), [diet]);
 
-  function openDietarySheet(): void {
+  const openDietarySheet = useCallback(() => {
     hasOpenedDietarySheet.current = true;
     navigation.navigate(SHEET_ROUTES.DIETARY_PREFERENCES);
-  }
+  }, [navigation]);
 
   const viewProduct = useCallback(
     (item: MenuItem, analyticsCategory?: string) => {

@@ -1,4 +1,4 @@
-import type { Ref } from "react";
+import { memo, type Ref } from "react";
 import { View } from "react-native";
 import { Alert } from "@/components/legacy/Alert";
 import { MenuFilterBar } from "@/components/ui/MenuFilterBar";
@@ -18,7 +18,7 @@ type MenuSheetHandleProps = {
 };
 
 /** The top of the menu's sheet: what the guest should know first, and the categories' chips. */
-export function MenuSheetHandle({
+export const MenuSheetHandle = memo(function MenuSheetHandle({
   ref,
   showStockShortageAlert = false,
   showHolidaySurchargeAlert = false,
@@ -36,4 +36,4 @@ export function MenuSheetHandle({
       <MenuFilterBar {...filterBar} showMoreButton={false} />
     </View>
   );
-}
+});

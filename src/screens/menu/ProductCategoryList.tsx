@@ -14,9 +14,12 @@ import type { ListedCategory } from "./useMenuCategories";
 import { useSectionListMeasurement } from "./useSectionListMeasurement";
 
 const ROW_SEPARATOR_HEIGHT = 40;
+const SECTION_SEPARATOR_HEIGHT = 24;
 const ROWS_AT_A_TIME = 8;
 const SCREENS_DRAWN = 7;
 const LIST_STYLE = { backgroundColor: MODAL_CONTENT_BACKGROUND_COLOR };
+
+type InSection = { section: MenuSection };
 
 type ProductCategoryListProps = TileBehaviour & {
   ref?: Ref<CategoryListHandle>;
@@ -65,20 +68,19 @@ export const ProductCategoryList = memo(function ProductCategoryList({
     ),
     [timezone, viewProduct],
   );
-  const renderFooter = useCallback(
-    (section: MenuSection) => <View className={section === sections.at(-1) ? "" : "h-6"} />,
-    [sections],
+  const renderMeasurementHeader = useCallback(
+    (section: MenuSection) => renderHeading(withoutImpression(section)),
+    [renderHeading],
   );
 
   const { getItemLayout, getRowHeight, sectionOffsets, isMeasured, MeasurementLayer, ListHeader, measure } =
     useSectionListMeasurement({
       sections,
-      renderMeasurementHeader: (section) => renderHeading(withoutImpression(section)),
-      renderMeasurementItem: (section) =>
-        section.type === "category" && <MeasurementTile products={section.category.products} />,
-      renderMeasurementFooter: renderFooter,
+      renderMeasurementHeader,
+      renderMeasurementItem,
       listHeaderComponent: header,
       itemSeparatorHeight: ROW_SEPARATOR_HEIGHT,
+      sectionSeparatorHeight: SECTION_SEPARATOR_HEIGHT,
     });
 
   const { sectionList, onScroll } = useCategoryScrolling({
@@ -89,18 +91,32 @@ export const ProductCategoryList = memo(function ProductCategoryList({
     onTopVisibleChanged,
   });
 
-  const renderRow = ({ item, section }: { item: MenuRow; section: MenuSection }) =>
-    section.type === "featured" ? (
-      measure("item", section, <View className="pt-4">{featuredContent}</View>)
-    ) : (
-      <ProductRow
-        categoryName={section.category.name}
-        getProductQuantity={getProductQuantity}
-        height={getRowHeight(section)}
-        row={item}
-        viewProduct={viewProduct}
-      />
-    );
+  // All that the list is given stays the same until it has to draw its rows again.
+  const renderRow = useCallback(
+    ({ item, section }: InSection & { item: MenuRow }) =>
+      section.type === "featured" ? (
+        measure("item", section, <View className="pt-4">{featuredContent}</View>)
+      ) : (
+        <ProductRow
+          categoryName={section.category.name}
+          getProductQuantity={getProductQuantity}
+          height={getRowHeight(section)}
+          row={item}
+          viewProduct={viewProduct}
+        />
+      ),
+    [featuredContent, getProductQuantity, getRowHeight, measure, viewProduct],
+  );
+  const renderSectionHeader = useCallback(
+    ({ section }: InSection) => measure("header", section, renderHeading(section)),
+    [measure, renderHeading],
+  );
+  const renderSectionFooter = useCallback(
+    ({ section }: InSection) =>
+      section === sections.at(-1) ? null : <View style={{ height: SECTION_SEPARATOR_HEIGHT }} />,
+    [sections],
+  );
+  const listFooter = useMemo(() => <View>{after}</View>, [after]);
 
   return (
     <View className="flex-1">
@@ -115,15 +131,15 @@ export const ProductCategoryList = memo(function ProductCategoryList({
             ItemSeparatorComponent={RowSeparator}
             initialNumToRender={ROWS_AT_A_TIME}
             keyExtractor={getRowKey}
-            ListFooterComponent={<View>{after}</View>}
+            ListFooterComponent={listFooter}
             ListHeaderComponent={ListHeader}
             maxToRenderPerBatch={ROWS_AT_A_TIME}
             onScroll={onScroll}
             ref={sectionList}
             removeClippedSubviews={false}
             renderItem={renderRow}
-            renderSectionFooter={({ section }) => renderFooter(section)}
-            renderSectionHeader={({ section }) => measure("header", section, renderHeading(section))}
+            renderSectionFooter={renderSectionFooter}
+            renderSectionHeader={renderSectionHeader}
             sections={sections}
             stickySectionHeadersEnabled={false}
             style={LIST_STYLE}
@@ -158,6 +174,10 @@ const SectionHeading = memo(function SectionHeading({ section, timezone, viewPro
     </View>
   );
 });
+
+function renderMeasurementItem(section: MenuSection): ReactNode {
+  return section.type === "category" && <MeasurementTile products={section.category.products} />;
+}
 
 function RowSeparator() {
   return <View style={{ height: ROW_SEPARATOR_HEIGHT }} />;

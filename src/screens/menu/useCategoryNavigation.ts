@@ -43,7 +43,7 @@ export function useCategoryNavigation(categories: readonly NamedCategory[], show
     else list.current?.scrollToCategory(target);
   }
 
-  function travelTo(name: string): void {
+  const travelTo = useEffectEvent((name: string) => {
     const target = [FEATURED_CATEGORY, ...categories].find((category) => category.name === name);
     if (!target) return;
     const waitsForSheet = Math.round(animatedIndex.get()) < 1;
@@ -51,7 +51,7 @@ export function useCategoryNavigation(categories: readonly NamedCategory[], show
     setJourney({ target, waitsForSheet });
     if (waitsForSheet) expand();
     else scrollTo(target);
-  }
+  });
 
   function returnToTop(options: { jump: boolean }): void {
     const first = showFeaturedSection ? FEATURED_CATEGORY : categories[0];
@@ -91,12 +91,11 @@ export function useCategoryNavigation(categories: readonly NamedCategory[], show
   }, [categories, showFeaturedSection]);
 
   const { scrollCategory } = MenuStore;
-  const travelOnRequest = useEffectEvent(travelTo);
   useEffect(() => {
     if (!scrollCategory || !hasCategories || !isFocused) return;
-    travelOnRequest(scrollCategory);
+    travelTo(scrollCategory);
     MenuStore.setScrollCategory(undefined);
-  }, [scrollCategory, hasCategories, isFocused, MenuStore]);
+  }, [scrollCategory, hasCategories, isFocused, MenuStore, travelTo]);
 
   const handleTabPress = useEffectEvent(() => returnToTop({ jump: false }));
   useEffect(() => {

@@ -7,16 +7,18 @@ const ESTIMATED_ROW_HEIGHT = 280;
 type Section = { key: string; type?: string; category?: { name: string }; data: readonly unknown[] };
 type ItemLayout = { length: number; offset: number; index: number };
 type Heights = Record<string, number>;
-type Part = "header" | "item" | "footer";
+type Part = "header" | "item";
 
 type Measurement<S extends Section> = {
   sections: readonly S[];
+  /** The unseen layer is drawn again whenever one of these functions is another. */
   renderMeasurementHeader(section: S): ReactNode;
   /** The row that stands for all of its section. Without one, the list reports the section's own. */
   renderMeasurementItem(section: S): ReactNode;
-  renderMeasurementFooter(section: S): ReactNode;
   listHeaderComponent?: ReactNode;
   itemSeparatorHeight?: number;
+  /** Of the footer that stands between a section and the next. */
+  sectionSeparatorHeight?: number;
 };
 
 /**
@@ -28,9 +30,9 @@ export function useSectionListMeasurement<S extends Section>({
   sections,
   renderMeasurementHeader,
   renderMeasurementItem,
-  renderMeasurementFooter,
   listHeaderComponent,
   itemSeparatorHeight = 0,
+  sectionSeparatorHeight = 0,
 }: Measurement<S>) {
   const { width, fontScale } = useWindowDimensions();
   const signature = useMemo(
@@ -68,7 +70,7 @@ export function useSectionListMeasurement<S extends Section>({
       add(heights[keyOf("header", section)]);
       for (let left = section.data.length; left > 0; left -= 1)
         add(rowHeight + (left > 1 ? itemSeparatorHeight : 0));
-      add(heights[keyOf("footer", section)]);
+      add(section === sections.at(-1) ? 0 : sectionSeparatorHeight);
       return start;
     });
     return {
@@ -77,7 +79,7 @@ export function useSectionListMeasurement<S extends Section>({
         table[index] ?? { length: 0, offset: 0, index },
       getRowHeight: (section: S): number | undefined => heights[keyOf("item", section)],
     };
-  }, [sections, heights, itemSeparatorHeight]);
+  }, [sections, heights, itemSeparatorHeight, sectionSeparatorHeight]);
 
   const ListHeader = useMemo(
     () => (
@@ -98,21 +100,24 @@ export function useSectionListMeasurement<S extends Section>({
     [report],
   );
 
-  const MeasurementLayer = !isSampled && (
-    <UnseenLayer
-      key={signature}
-      onMeasured={(sampled) => {
-        setHeights((known) => ({ ...known, ...sampled }));
-        setSampledSignature(signature);
-      }}
-      samples={sections
-        .flatMap((section) => [
-          { key: keyOf("header", section), content: renderMeasurementHeader(section) },
-          { key: keyOf("item", section), content: renderMeasurementItem(section) },
-          { key: keyOf("footer", section), content: renderMeasurementFooter(section) },
-        ])
-        .filter(({ content }) => content)}
-    />
+  const MeasurementLayer = useMemo(
+    () =>
+      !isSampled && (
+        <UnseenLayer
+          key={signature}
+          onMeasured={(sampled) => {
+            setHeights((known) => ({ ...known, ...sampled }));
+            setSampledSignature(signature);
+          }}
+          samples={sections
+            .flatMap((section) => [
+              { key: keyOf("header", section), content: renderMeasurementHeader(section) },
+              { key: keyOf("item", section), content: renderMeasurementItem(section) },
+            ])
+            .filter(({ content }) => content)}
+        />
+      ),
+    [isSampled, signature, sections, renderMeasurementHeader, renderMeasurementItem],
   );
 
   return { ...layouts, isMeasured, MeasurementLayer, ListHeader, measure };
