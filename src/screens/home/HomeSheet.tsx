@@ -1,6 +1,6 @@
 import type BottomSheet from "@gorhom/bottom-sheet";
 import { observer } from "mobx-react-lite";
-import { useMemo, useRef } from "react";
+import { useCallback, useMemo, useRef } from "react";
 import type { ShownOffer } from "@/components/offers/OfferCard";
 import { CartActionButton, useCartButtonSpace } from "@/components/ui/CartActionButton";
 import { Sheet } from "@/components/ui/Sheet";
@@ -17,30 +17,16 @@ import { useCategoryTiles } from "./useCategoryTiles";
 import { useHomeSnapPoints } from "./useHomeSnapPoints";
 import { usePosters } from "./usePosters";
 
+type Navigating = Pick<ScreenProps<"Home">, "navigation">;
+
 /** All that the home tab shows: its sections, on a sheet over the hero. */
-export const HomeSheet = observer(function HomeSheet({
-  navigation,
-}: Pick<ScreenProps<"Home">, "navigation">) {
-  const { MemberStore, OfferStore, PastOrdersStore, ProductDetailsState } = useRootStore();
+export const HomeSheet = observer(function HomeSheet({ navigation }: Navigating) {
   const bottomSheetRef = useRef<BottomSheet>(null);
   const home = useMemo(() => ({ bottomSheetRef }), []);
   const snapPoints = useHomeSnapPoints({
-    hasRecentOrders: PastOrdersStore.hasPicturedOrders,
+    hasRecentOrders: useRootStore().PastOrdersStore.hasPicturedOrders,
     footerHeight: useCartButtonSpace(),
   });
-  const categoryTiles = useCategoryTiles();
-  const posters = usePosters();
-  const cateringPromoTiles = useFeature("catering-promo-tile") || [];
-
-  function viewProduct(product: Product): void {
-    analytics.track(ANALYTICS_EVENTS.POPULAR_ITEM_CLICKED, {
-      product_id: product.plu,
-      name: product.name,
-      category: product.productCategory?.name,
-    });
-    ProductDetailsState.viewProduct({ product });
-    navigation.navigate(SHEET_ROUTES.PRODUCT_DETAIL, { showMealCta: true });
-  }
 
   return (
     <>
@@ -54,23 +40,48 @@ export const HomeSheet = observer(function HomeSheet({
           snapPoints={snapPoints}
           topInset={ORDER_PICKER_COMPACT}
         >
-          <HomeSheetContent
-            cateringPromoTile={cateringPromoTiles[0]}
-            hasActivePromotions={OfferStore.allOffers.length > 0}
-            isSignedIn={MemberStore.isSignedIn}
-            latestLimitedPromotions={posters}
-            memberProfile={MemberStore.profile}
-            menuCategories={categoryTiles}
-            navigation={navigation}
-            OfferStore={OfferStore}
-            offers={OfferStore.allOffers}
-            trackPromotionAnalytics={trackPromotionAnalytics}
-            viewProduct={viewProduct}
-          />
+          <HomeSections navigation={navigation} />
         </Sheet>
       </HomeContext>
       <CartActionButton />
     </>
+  );
+});
+
+/** What arrives for one of them draws neither the sheet nor the others again. */
+const HomeSections = observer(function HomeSections({ navigation }: Navigating) {
+  const { MemberStore, OfferStore, ProductDetailsState } = useRootStore();
+  const categoryTiles = useCategoryTiles();
+  const posters = usePosters();
+  const cateringPromoTiles = useFeature("catering-promo-tile") || [];
+
+  const viewProduct = useCallback(
+    (product: Product) => {
+      analytics.track(ANALYTICS_EVENTS.POPULAR_ITEM_CLICKED, {
+        product_id: product.plu,
+        name: product.name,
+        category: product.productCategory?.name,
+      });
+      ProductDetailsState.viewProduct({ product });
+      navigation.navigate(SHEET_ROUTES.PRODUCT_DETAIL, { showMealCta: true });
+    },
+    [ProductDetailsState, navigation],
+  );
+
+  return (
+    <HomeSheetContent
+      cateringPromoTile={cateringPromoTiles[0]}
+      hasActivePromotions={OfferStore.allOffers.length > 0}
+      isSignedIn={MemberStore.isSignedIn}
+      latestLimitedPromotions={posters}
+      memberProfile={MemberStore.profile}
+      menuCategories={categoryTiles}
+      navigation={navigation}
+      OfferStore={OfferStore}
+      offers={OfferStore.allOffers}
+      trackPromotionAnalytics={trackPromotionAnalytics}
+      viewProduct={viewProduct}
+    />
   );
 });
 

@@ -1,6 +1,7 @@
 import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
 import { CommonActions, type NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
+import { memo } from "react";
 import { View } from "react-native";
 import { LinkButton } from "@/components/legacy/LinkButton";
 import { LoadingSpinner } from "@/components/legacy/LoadingSpinner";
@@ -110,7 +111,12 @@ const Points = observer(function Points({ profile }: { profile: Profile }) {
   );
 });
 
-function Offers({ offers, navigation, trackPromotionAnalytics, OfferStore }: OffersProps) {
+const Offers = memo(function Offers({
+  offers,
+  navigation,
+  trackPromotionAnalytics,
+  OfferStore,
+}: OffersProps) {
   function viewOffer(offer: ShownOffer): void {
     trackPromotionAnalytics(offer);
     OfferStore.view(offer);
@@ -135,9 +141,12 @@ function Offers({ offers, navigation, trackPromotionAnalytics, OfferStore }: Off
       <SectionDivider />
     </>
   );
-}
+});
 
-function Categories({ tiles, navigation }: Navigating & { tiles: readonly CategoryTile[] }) {
+const Categories = memo(function Categories({
+  tiles,
+  navigation,
+}: Navigating & { tiles: readonly CategoryTile[] }) {
   const { MenuStore } = useRootStore();
 
   function showOnMenu(name: string): void {
@@ -164,9 +173,9 @@ function Categories({ tiles, navigation }: Navigating & { tiles: readonly Catego
       <SectionDivider />
     </>
   );
-}
+});
 
-function Posters({ posters, navigation }: Navigating & { posters: readonly Poster[] }) {
+const Posters = memo(function Posters({ posters, navigation }: Navigating & { posters: readonly Poster[] }) {
   async function follow({ header, buttonLink, buttonLinkParams }: Poster): Promise<void> {
     analytics.track(ANALYTICS_EVENTS.PROMO_CLICKED, { name: header, location: "Home - Latest + Limited" });
     const target = buttonLink?.trim();
@@ -198,4 +207,4 @@ function Posters({ posters, navigation }: Navigating & { posters: readonly Poste
       <SectionDivider />
     </>
   );
-}
+});

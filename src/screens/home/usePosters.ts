@@ -1,3 +1,4 @@
+import { useMemo } from "react";
 import type { PictureSource } from "@/components/ui/useOptimizedImageSource";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -14,22 +15,25 @@ export type Poster = {
 /** Those of the flag, then those of the content cards. The caller is an observer. */
 export function usePosters(): Poster[] {
   const { BrazeStore } = useRootStore();
-  const promotions = useFeature("order-at-table-promotions") || [];
-  const cards = BrazeStore.getContentCardsByTypeAndFeatureFlags("order-at-table-promotions") ?? [];
+  const promotions = useFeature("order-at-table-promotions");
+  const cards = BrazeStore.getContentCardsByTypeAndFeatureFlags("order-at-table-promotions");
 
-  return [
-    ...promotions.map(({ header, image, buttonLink, link, buttonLinkParams }) => ({
-      id: `ld-${header}`,
-      image: { uri: image },
-      header,
-      buttonLink: buttonLink || link,
-      buttonLinkParams,
-    })),
-    ...cards.map(({ extras: { header, image, buttonLink } }) => ({
-      id: `braze-${header}`,
-      image: { uri: image[0]?.url },
-      header,
-      buttonLink,
-    })),
-  ];
+  return useMemo(
+    () => [
+      ...(promotions || []).map(({ header, image, buttonLink, link, buttonLinkParams }) => ({
+        id: `ld-${header}`,
+        image: { uri: image },
+        header,
+        buttonLink: buttonLink || link,
+        buttonLinkParams,
+      })),
+      ...(cards ?? []).map(({ extras: { header, image, buttonLink } }) => ({
+        id: `braze-${header}`,
+        image: { uri: image[0]?.url },
+        header,
+        buttonLink,
+      })),
+    ],
+    [promotions, cards],
+  );
 }
