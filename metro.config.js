@@ -12,6 +12,11 @@ config.transformer.getTransformOptions = async () => ({
   },
 });
 
+// On Android an async arrow function ends with `undefined` if its parameter is a pattern. Babel leaves none, and a minifier
+// must make none of a method.
+const { minifierConfig } = config.transformer;
+minifierConfig.compress = { ...minifierConfig.compress, arrows: false };
+
 // Bundles for customers contain the settings of their build. Metro would take those of an earlier build from its cache.
 if (process.env.NODE_ENV === "production") config.cacheVersion = process.env.EXPO_PUBLIC_BUILD_CONFIG ?? "";
 
