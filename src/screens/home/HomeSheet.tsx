@@ -1,4 +1,5 @@
 import type BottomSheet from "@gorhom/bottom-sheet";
+import { compareShallow, computed } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useCallback, useMemo, useRef } from "react";
 import type { ShownOffer } from "@/components/offers/OfferCard";
@@ -53,6 +54,11 @@ const HomeSections = observer(function HomeSections({ navigation }: Navigating) 
   const { MemberStore, OfferStore, ProductDetailsState } = useRootStore();
   const categoryTiles = useCategoryTiles();
   const posters = usePosters();
+  // A store's new answer may list the same offers.
+  const offers = useMemo(
+    () => computed(() => OfferStore.allOffers, { equals: compareShallow }),
+    [OfferStore],
+  );
   const cateringPromoTiles = useFeature("catering-promo-tile") || [];
 
   const viewProduct = useCallback(
@@ -71,14 +77,14 @@ const HomeSections = observer(function HomeSections({ navigation }: Navigating) 
   return (
     <HomeSheetContent
       cateringPromoTile={cateringPromoTiles[0]}
-      hasActivePromotions={OfferStore.allOffers.length > 0}
+      hasActivePromotions={offers.get().length > 0}
       isSignedIn={MemberStore.isSignedIn}
       latestLimitedPromotions={posters}
       memberProfile={MemberStore.profile}
       menuCategories={categoryTiles}
       navigation={navigation}
       OfferStore={OfferStore}
-      offers={OfferStore.allOffers}
+      offers={offers.get()}
       trackPromotionAnalytics={trackPromotionAnalytics}
       viewProduct={viewProduct}
     />

@@ -1,3 +1,4 @@
+import { compareStructural, computed } from "mobx";
 import { useMemo } from "react";
 import bwp from "@/assets/images/menu/categories/bwp.webp";
 import chicken from "@/assets/images/menu/categories/chicken.webp";
@@ -28,21 +29,20 @@ const HANDLE_GROUPS = [
 
 export type CategoryTile = { handle: string; name: string; image: PictureSource };
 
-/** The menu's categories that have a picture. The caller is an observer. */
+/** The menu's categories that have a picture; the same list until one changes. The caller is an observer. */
 export function useCategoryTiles(): CategoryTile[] {
   const { BrazeStore, MenuStore } = useRootStore();
-  const categories = MenuStore.menu?.categories;
-  const { menuCards } = BrazeStore;
-
-  return useMemo(
-    () =>
+  const tiles = useMemo(() => {
+    const listTiles = () =>
       HANDLE_GROUPS.flatMap(({ handles, image }) => {
-        const category = categories?.find(({ handle }) => handles.includes(handle));
+        const category = MenuStore.menu?.categories?.find(({ handle }) => handles.includes(handle));
         if (!category) return [];
         // A campaign may rename a category, and the menu finds it only by the name that it shows.
-        const name = menuCards.get(category.handle)?.[0]?.extras.name ?? category.name;
+        const name = BrazeStore.menuCards.get(category.handle)?.[0]?.extras.name ?? category.name;
         return { handle: category.handle, name, image };
-      }),
-    [categories, menuCards],
-  );
+      });
+    return computed(listTiles, { equals: compareStructural });
+  }, [BrazeStore, MenuStore]);
+
+  return tiles.get();
 }

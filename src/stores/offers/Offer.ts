@@ -1,4 +1,4 @@
-import { computed, makeObservable } from "mobx";
+import { compareStructural, computed, makeObservable } from "mobx";
 import { colors, OFFER_TYPES, OFFER_TYPES_LABELS, PRODUCT_EXISTS_IN_CART_KEY } from "@/constants";
 import type { ResultOf } from "@/services/api/graphql";
 import { formatMonthDayDate } from "@/time/dateTime";
@@ -24,7 +24,7 @@ const COLORS = {
   [OFFER_TYPES.BOTH]: colors.offerBoth,
 };
 
-/** One offer or promo code, as the server sent it. A newer answer brings new offers. */
+/** One offer or promo code, as the server sent it. A newer answer brings new offers for those that changed. */
 export class Offer {
   constructor(
     private readonly record: OfferRecord,
@@ -32,6 +32,10 @@ export class Offer {
     private readonly root?: RootStore,
   ) {
     makeObservable(this, { productOfferChoices: computed, extrasInMenuApplicableForOffer: computed });
+  }
+
+  isLike(record: OfferRecord): boolean {
+    return compareStructural(this.record, record);
   }
 
   get id(): string {

@@ -88,7 +88,10 @@ export const OfferStore = types
   .actions((self) => {
     const getStores = (): RootStore => getRoot<RootStore>(self);
     const getRestaurantId = (): string | undefined => getStores().OrderingContextStore.restaurantId;
-    const toOffer = (record: OfferRecord): Offer => new Offer(record, getStores());
+    /** An offer that comes once more is the same one, and isn't drawn again. */
+    const toOffer = (record: OfferRecord): Offer =>
+      [...self.offers, ...self.unlockedOffers].find((offer) => offer.isLike(record)) ??
+      new Offer(record, getStores());
 
     /** What the activated codes give at the order's restaurant. Rejects when it fails. */
     const loadUnlockedOffers = loadFlow(self, function* () {
