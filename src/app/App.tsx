@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useCallback, useState } from "react";
 import { Image } from "react-native";
 import signInBackground from "@/assets/images/sign-in-background.webp";
 import { useTimeout } from "@/hooks/useTimeout";
@@ -34,6 +34,7 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
   const [isAppInitialized, setIsAppInitialized] = useState(false);
   const [isUnderSplash, setIsUnderSplash] = useState(true);
   const isFirstFrameDrawn = useIsFirstFrameDrawn();
+  const uncover = useCallback(() => setIsUnderSplash(false), []);
 
   // The animated splash hides the boot splash. This is for a start in which it can't.
   useTimeout(hideSplashScreen, BOOT_SPLASH_TIMEOUT_MS);
@@ -53,10 +54,7 @@ export const App = observer(function App({ Store, startedAt }: AppProps) {
           style={{ position: "absolute", width: 1, height: 1, opacity: 0 }}
         />
       )}
-      <AnimatedSplashScreen
-        isAppInitialized={isAppInitialized && isBackgroundReady}
-        onHide={() => setIsUnderSplash(false)}
-      />
+      <AnimatedSplashScreen isAppInitialized={isAppInitialized && isBackgroundReady} onHide={uncover} />
       {isFirstFrameDrawn && (
         <Lifecycle navigatorRef={navigatorRef} onInitialized={setIsAppInitialized} startedAt={startedAt} />
       )}

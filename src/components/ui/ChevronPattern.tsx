@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { View } from "react-native";
 import { Path, Svg } from "react-native-svg";
 import { tv } from "tailwind-variants/lite";
@@ -20,7 +21,7 @@ const band = tv({ base: "pointer-events-none aspect-[393/46] w-full overflow-hid
 type ChevronPatternProps = { color?: string; opacity?: number; className?: string; testID?: string };
 
 /** The brand's band of chevrons, for the foot of whatever it stands in. */
-export function ChevronPattern({
+export const ChevronPattern = memo(function ChevronPattern({
   color = colors.warmWhite4,
   opacity = 1,
   className,
@@ -33,4 +34,4 @@ export function ChevronPattern({
       </Svg>
     </View>
   );
-}
+});

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useCallback, useState } from "react";
 import { useTimeout } from "@/hooks/useTimeout";
 import { useIsFirstFrameDrawn } from "@/services/firstFrame";
 import { reloadAsync, useAirpatchUpdates } from "@/services/updates";
@@ -30,6 +30,7 @@ export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   const [isMinimumTimeOver, setIsMinimumTimeOver] = useState(false);
   const [isHiding, setIsHiding] = useState(false);
   const [isHidden, setIsHidden] = useState(false);
+  const handleHideComplete = useCallback(() => setIsHidden(true), []);
   useTimeout(() => setIsMinimumTimeOver(true), MINIMUM_DISPLAY_MS);
   useTimeout(() => onHide?.(), isHiding ? 0 : undefined);
   useTimeout(reloadAsync, isUpdatePending ? RESTART_DELAY_MS : undefined);
@@ -42,7 +43,7 @@ export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   return (
     <Splash
       isHiding={isHiding && !isUpdatePending}
-      onHideComplete={() => setIsHidden(true)}
+      onHideComplete={handleHideComplete}
       shouldAnimateEntrance={hasCheckedForUpdates && !isUpdateAvailable && !isUpdatePending && !isDownloading}
       showUpdating={isDownloading || isUpdatePending}
     />

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { View } from "react-native";
 import Animated, { type CSSAnimationProperties } from "react-native-reanimated";
 import { Path, Svg } from "react-native-svg";
@@ -25,7 +26,11 @@ const HEARTBEAT: CSSAnimationProperties = {
 };
 
 /** Galbo: a pita with a fire in it, and a heart. The boot splash shows the same picture. */
-export function GalboMascot({ isHeartbeatEnabled = true }: { isHeartbeatEnabled?: boolean }) {
+export const GalboMascot = memo(function GalboMascot({
+  isHeartbeatEnabled = true,
+}: {
+  isHeartbeatEnabled?: boolean;
+}) {
   return (
     <View style={{ width: MASCOT_WIDTH, height: MASCOT_HEIGHT }}>
       <Svg height={MASCOT_HEIGHT} viewBox={`0 0 ${MASCOT_WIDTH} ${MASCOT_HEIGHT}`} width={MASCOT_WIDTH}>
@@ -41,7 +46,7 @@ export function GalboMascot({ isHeartbeatEnabled = true }: { isHeartbeatEnabled?
       </Animated.View>
     </View>
   );
-}
+});
 
 const DRAWING = (
   <>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { memo, useEffect, useState } from "react";
 import { View } from "react-native";
 import Animated, { cubicBezier } from "react-native-reanimated";
 import noiseTexture from "@/assets/splash/noise-texture.webp";
@@ -33,7 +33,7 @@ type SplashProps = {
 };
 
 /** The scene of the app's start. Its motion runs beside the app's own work. */
-export function Splash({
+export const Splash = memo(function Splash({
   showUpdating = false,
   isHiding = false,
   shouldAnimateEntrance = false,
@@ -101,7 +101,7 @@ export function Splash({
       </Animated.View>
     </Animated.View>
   );
-}
+});
 
 /** Hides the boot splash once this one surely shows. True from then on. */
 function useBootSplashHandOver(): boolean {

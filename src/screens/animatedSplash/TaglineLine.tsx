@@ -1,3 +1,4 @@
+import { memo } from "react";
 import Animated, { cubicBezier } from "react-native-reanimated";
 import { Text } from "@/components/ui/Text";
 
@@ -14,7 +15,12 @@ type TaglineLineProps = {
   isAnimated?: boolean;
 };
 
-export function TaglineLine({ text, delay, isVisible, isAnimated = true }: TaglineLineProps) {
+export const TaglineLine = memo(function TaglineLine({
+  text,
+  delay,
+  isVisible,
+  isAnimated = true,
+}: TaglineLineProps) {
   return (
     <Animated.View
       style={{
@@ -35,4 +41,4 @@ export function TaglineLine({ text, delay, isVisible, isAnimated = true }: Tagli
       </Text>
     </Animated.View>
   );
-}
+});
