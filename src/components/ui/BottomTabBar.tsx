@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { TAB_BAR_CONTENT } from "@/constants";
@@ -8,6 +9,7 @@ type BottomTab = { route: string } & Omit<TabBarItemProps, "active" | "onPress">
 type BottomTabBarProps = {
   tabs: BottomTab[];
   activeRoute: string;
+  /** The same function at each drawing, or all tabs are drawn again with the bar. */
   onTabPress?: (route: string) => void;
   testID?: string;
 };
@@ -23,14 +25,15 @@ export function BottomTabBar({ tabs, activeRoute, onTabPress, testID }: BottomTa
         style={{ height: TAB_BAR_CONTENT, bottom: bottom === 0 ? 4 : 0 }}
       >
         {tabs.map(({ route, ...tab }) => (
-          <TabBarItem
-            key={route}
-            active={route === activeRoute}
-            onPress={() => onTabPress?.(route)}
-            {...tab}
-          />
+          <Tab key={route} active={route === activeRoute} onPress={onTabPress} route={route} {...tab} />
         ))}
       </View>
     </View>
   );
 }
+
+type TabProps = BottomTab & { active: boolean; onPress?: (route: string) => void };
+
+const Tab = memo(function Tab({ route, onPress, ...item }: TabProps) {
+  return <TabBarItem {...item} onPress={() => onPress?.(route)} />;
+});

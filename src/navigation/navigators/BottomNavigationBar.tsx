@@ -2,6 +2,7 @@ import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
 import { BottomTabBar } from "@/components/ui/BottomTabBar";
 import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { analytics } from "@/services/analytics";
 import { useRootStore } from "@/stores/RootStoreContext";
 
@@ -31,13 +32,13 @@ export const BottomNavigationBar = observer(function BottomNavigationBar({
       return { ...tab, label: activeOrderCount === 1 ? "Order" : "Orders", badge: activeOrderCount };
     });
 
-  function handleTabPress(routeName: string): void {
+  const handleTabPress = useEffectEvent((routeName: string) => {
     const text = tabs.find(({ route }) => route === routeName)?.label;
     analytics.track(ANALYTICS_EVENTS.BOTTOM_NAVIGATION_CLICKED, { text });
     const target = state.routes.find(({ name }) => name === routeName)?.key;
     const event = navigation.emit({ type: "tabPress", target, canPreventDefault: true });
     if (!event.defaultPrevented) navigation.navigate(routeName);
-  }
+  });
 
   return (
     <BottomTabBar
