@@ -12,7 +12,7 @@ import {
   type TypedNavigator,
   useNavigationBuilder,
 } from "@react-navigation/native";
-import { useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import { Layer } from "@/components/ui/Layer";
 import { RouteSheet } from "./RouteSheet";
 import type { RouteName, RouteParams } from "./routes";
@@ -107,9 +107,16 @@ function SheetNavigator(props: SheetNavigatorProps) {
 /** The open sheets, and above them the closed ones as long as they slide away. */
 function useSheets(routes: StackNavigationState<ParamListBase>["routes"], descriptors: Descriptors) {
   const [drawn, setDrawn] = useState({ routes, sheets: [] as Descriptors[string][] });
+  // With an older descriptor, all buttons of a closed sheet would be drawn again for its last slide.
+  const lastDescriptors = useRef(descriptors);
+  useLayoutEffect(() => {
+    lastDescriptors.current = descriptors;
+  });
   if (drawn.routes !== routes) {
     const open = routes.slice(1).flatMap(({ key }) => descriptors[key] ?? []);
-    const leaving = drawn.sheets.filter(({ route }) => !(route.key in descriptors));
+    const leaving = drawn.sheets
+      .filter(({ route }) => !(route.key in descriptors))
+      .map((sheet) => lastDescriptors.current[sheet.route.key] ?? sheet);
     setDrawn({ routes, sheets: [...open, ...leaving] });
   }
   return {
