@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { memo, useState } from "react";
 import { View } from "react-native";
 import Animated, { type CSSAnimationProperties, cubicBezier } from "react-native-reanimated";
 import { tv } from "tailwind-variants/lite";
@@ -45,7 +45,7 @@ type ThreeLineHighlightProps = {
 };
 
 /** The brand's headline: handwritten lines, each on a bar of its own. */
-export function ThreeLineHighlight({
+export const ThreeLineHighlight = memo(function ThreeLineHighlight({
   lines,
   eyebrow,
   eyebrowBackgroundColor = "bg-primary-red",
@@ -85,7 +85,7 @@ export function ThreeLineHighlight({
       ))}
     </View>
   );
-}
+});
 
 type AnimatedEyebrowProps = { text: string; backgroundColor: string; textColor: string; isAnimated: boolean };
 
