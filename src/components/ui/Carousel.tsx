@@ -1,6 +1,7 @@
-import { Children, type ReactNode } from "react";
+import { Children, type ReactNode, useDeferredValue } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { tv, type VariantProps } from "tailwind-variants/lite";
+import { useIsUnderSplash } from "@/services/splashCover";
 import { SidewaysScrollView } from "./SidewaysScrollView";
 
 // Not `container`, whose full width would end the row, and its last inset, at the edge of the screen.
@@ -10,6 +11,8 @@ const row = tv({
   defaultVariants: { variant: "compact" },
 });
 
+const NARROWEST_CARD = 120;
+
 type CarouselProps = VariantProps<typeof row> & {
   children: ReactNode;
   /** Each card's share of the window's width. Without it the cards keep their own. */
@@ -18,7 +21,7 @@ type CarouselProps = VariantProps<typeof row> & {
   testID?: string;
 };
 
-/** A row of cards that scrolls sideways, also inside a sheet. */
+/** A row of cards that scrolls sideways, also inside a sheet. The start draws no more of them than fit the screen. */
 export function Carousel({
   children,
   variant,
@@ -27,6 +30,12 @@ export function Carousel({
   testID,
 }: CarouselProps) {
   const { width } = useWindowDimensions();
+  const isStartOver = useDeferredValue(!useIsUnderSplash());
+  const cardWidth = itemWidthFactor && width * itemWidthFactor;
+  const cards = Children.toArray(children).slice(
+    0,
+    isStartOver ? undefined : Math.ceil(width / (cardWidth ?? NARROWEST_CARD)),
+  );
   return (
     <SidewaysScrollView
       showsHorizontalScrollIndicator={showsScrollIndicator}
@@ -34,12 +43,7 @@ export function Carousel({
       testID={testID}
     >
       <View className={row({ variant })}>
-        {itemWidthFactor
-          ? Children.map(
-              children,
-              (card) => card && <View style={{ width: width * itemWidthFactor }}>{card}</View>,
-            )
-          : children}
+        {cardWidth ? Children.map(cards, (card) => <View style={{ width: cardWidth }}>{card}</View>) : cards}
       </View>
     </SidewaysScrollView>
   );
