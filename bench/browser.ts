@@ -60,8 +60,12 @@ export async function serve(folder: string, changeScript = (script: string) => s
   return `http://127.0.0.1:${(pages.address() as AddressInfo).port}`;
 }
 
-export function openBrowser(): Promise<Browser> {
-  return chromium.launch({ executablePath: findOrInstallChromium() });
+/** Android's engine compiles nothing while it runs: without V8's compilers, scripts cost about as much more here. */
+export function openBrowser({ hasCompilers = true } = {}): Promise<Browser> {
+  return chromium.launch({
+    executablePath: findOrInstallChromium(),
+    args: hasCompilers ? [] : ["--js-flags=--no-opt --no-sparkplug --no-maglev"],
+  });
 }
 
 /** Milliseconds that the main thread of a new, phone-sized page works during `measured`. `prepare` doesn't count. */
@@ -77,14 +81,15 @@ export async function mainThreadWork(
   return taskDuration(metrics);
 }
 
-/** The same from opening an address to the end of the first frame that shows an element, and no further. */
-export async function workUntilDrawn(browser: Browser, address: string, selector: string): Promise<number> {
+/** Milliseconds that scripts run from opening an address to the end of the task in which `isDrawn`, an expression, turns true. */
+export async function scriptsUntilDrawn(browser: Browser, address: string, isDrawn: string): Promise<number> {
   const { devTools, page } = await openPage(browser);
   // A time stamp makes the browser send its metrics. Asking from here would count what the page does meanwhile.
-  await page.addInitScript(`(function look() {
-    if (!document.querySelector(${JSON.stringify(selector)})) return requestAnimationFrame(look);
+  await page.addInitScript(`new MutationObserver((_, observer) => {
+    if (!(${isDrawn})) return;
+    observer.disconnect();
     scheduler.postTask(() => console.timeStamp("drawn"), { priority: "user-blocking" });
-  })()`);
+  }).observe(document, { attributes: true, childList: true, subtree: true })`);
   const drawn = new Promise<Metric[]>((resolve, reject) => {
     devTools.on("Performance.metrics", ({ metrics, title }) => title === "drawn" && resolve(metrics));
     page.on("pageerror", reject);
@@ -92,7 +97,7 @@ export async function workUntilDrawn(browser: Browser, address: string, selector
   await page.goto(address, { waitUntil: "commit" });
   const metrics = await drawn;
   await page.close();
-  return taskDuration(metrics);
+  return durationOf("ScriptDuration", metrics);
 }
 
 /**
@@ -126,5 +131,9 @@ async function openPage(browser: Browser, prepare?: (page: Page) => Promise<unkn
 }
 
 export function taskDuration(metrics: Metric[]): number {
-  return 1000 * (metrics.find(({ name }) => name === "TaskDuration")?.value ?? Number.NaN);
+  return durationOf("TaskDuration", metrics);
+}
+
+function durationOf(metric: string, metrics: Metric[]): number {
+  return 1000 * (metrics.find(({ name }) => name === metric)?.value ?? Number.NaN);
 }

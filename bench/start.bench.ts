@@ -1,8 +1,12 @@
 import { startServer } from "../backend/server";
 import { compare } from "./bench";
-import { buildPage, openBrowser, serve, workUntilDrawn } from "./browser";
+import { buildPage, openBrowser, scriptsUntilDrawn, serve } from "./browser";
 
 const TEXT = "Ardel";
+const IS_TEXT_DRAWN = `document.querySelector("#root:not(:empty)")`;
+/** It lets presses through from the moment that it fades. */
+const IS_SPLASH_LEAVING = `[...document.querySelectorAll("[data-testid=splash-screen]")].some((splash) =>
+  getComputedStyle(splash).pointerEvents === "none")`;
 
 /** The bundle has a line for each module: this is what src/app/Root.tsx does when it is loaded. */
 const ROOT_MODULE = /^(__d\(function\([^)]*\)\{).*\.App,\{startedAt:.*(\},\d+,.*\);)$/m;
@@ -13,13 +17,13 @@ async function measureStart(): Promise<void> {
   const folder = buildPage(await startServer({ print: () => {} }));
   const app = await serve(folder);
   const text = await serve(folder, drawTextOnly);
-  const browser = await openBrowser();
+  const browser = await openBrowser({ hasCompilers: false });
 
   compare(
-    "main-thread work until the first tab is drawn, to that of the same bundle drawing a text without the app's root",
-    () => workUntilDrawn(browser, app, "[role=tablist]"),
-    () => workUntilDrawn(browser, text, "#root:not(:empty)"),
-    2,
+    "script time of a guest's start until the splash may leave, to that of the same bundle drawing a text without the app's root",
+    () => scriptsUntilDrawn(browser, app, IS_SPLASH_LEAVING),
+    () => scriptsUntilDrawn(browser, text, IS_TEXT_DRAWN),
+    6,
     (run) => run() as Promise<number>,
   );
 }
