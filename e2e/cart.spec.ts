@@ -82,11 +82,15 @@ test("a refused checkout scrolls to its reason, and the way back from the paymen
   const cutlery = page.getByRole("checkbox", { name: "Cutlery" });
   await cutlery.tap();
   await page.getByTestId("cart-totals").scrollIntoViewIfNeeded();
-  sellOut(server, "1000901");
+  const takePickUps = (pickUpEnabled: boolean) => {
+    for (const restaurant of server.world.restaurants) restaurant.pickUpEnabled = pickUpEnabled;
+  };
+  takePickUps(false);
   await press(page, "Checkout");
-  await expect(page.getByText(/Custard Tart is sold out/)).toBeInViewport();
+  await expect(page.getByText("This restaurant doesn't take such orders.")).toBeInViewport();
   await expect(button(page, "Checkout")).toBeDisabled();
 
+  takePickUps(true);
   await button(page, "Remove item").last().tap();
   await press(page, "Checkout");
   await expect(heading(page, "Checkout")).toBeInViewport();
