@@ -30,7 +30,7 @@ export function useCheckout(extras: Extras) {
     const { lineIds } = CartStore;
     // They have to see what is left, and may want another dish. A group's host can't choose for their guests.
     const hasLostDish = () => !GroupOrderStore.isHost && CartStore.hasLostAnyOf(lineIds);
-    CartStore.dropEndedDayparts();
+    CartStore.dropOffSale();
     if (CartStore.isEmpty || hasLostDish()) return;
     CartStore.setAddCutleryAndSauces(extras);
     if (MemberStore.isAwaited) {

@@ -138,7 +138,7 @@ export const checkout = (self: Self) => {
       await when(() => self.isInSyncWithMenu, { timeout: ANSWER_LIMIT_MS }).catch(() => {});
       return refuse(ORDER_CHANGED);
     }
-    if (!self.dropEndedDayparts()) return refuse(ORDER_CHANGED);
+    if (!self.dropOffSale()) return refuse(ORDER_CHANGED);
     const missedTime = self.findMissedTime();
     if (missedTime) return refuse(missedTime);
     const input = self.toCreateOrderInput();

@@ -41,7 +41,7 @@ export const subCarts = (self: Self) => {
       const { orderItems } = self.subCarts.put(subCart);
       // The guest's menu may be newer than this one, and an order would leave out what this one lacks.
       if (orderItems.some(({ isOnMenu }) => !isOnMenu)) self.syncWithMenu(self.orderMenu);
-      self.dropEndedDayparts();
+      self.dropOffSale();
     },
     /** A group guest's that can't be taken in. */
     passOverSubCart(id: string): void {

@@ -260,10 +260,10 @@ test.each([
     const { AlertsStore, CartStore, FeatureFlagStore } = stores;
     addLine(plu);
     const kept = addLine(burger);
-    expect(CartStore.dropEndedDayparts()).toBe(true);
+    expect(CartStore.dropOffSale()).toBe(true);
 
     FeatureFlagStore.setServerSideFeatureFlags({ ...FeatureFlagStore.featureFlags, [flag]: false });
-    expect(CartStore.dropEndedDayparts()).toBe(false);
+    expect(CartStore.dropOffSale()).toBe(false);
     expect([...CartStore.orderItems]).toEqual([kept]);
     expect(AlertsStore.current?.body).toMatch(new RegExp(`not available .*\\r\\n${name}$`, "s"));
   },

@@ -95,7 +95,7 @@ export const synchronisation = (self: CartViews) => {
    * Tells whether all lines are still sold, and served at this hour. Where some aren't, they are taken out, with a notice:
    * a daypart ends, and the chain stops selling alcohol, unseen between two looks at the menu.
    */
-  function dropEndedDayparts(): boolean {
+  function dropOffSale(): boolean {
     const { orderMenu } = self;
     const { MenuStore } = getStores();
     const hasEnded = self.orderItems.some(({ product }) => {
@@ -133,7 +133,7 @@ export const synchronisation = (self: CartViews) => {
     return self.hasLostAnyOf(lineIds);
   }
 
-  return { dropEndedDayparts, dropSoldOut, syncWithMenu, updateOrderItems };
+  return { dropOffSale, dropSoldOut, syncWithMenu, updateOrderItems };
 };
 
 /** Products of different menus correspond by PLU. */
