@@ -21,7 +21,7 @@ const browserReport = join(reports, "browser.json");
 const unitTestsPass = succeeds(
   "npx",
   // A worker that has grown is replaced: to free its memory at the end takes longer than Jest waits before it reports a leak.
-  ["jest", "--json", `--outputFile=${unitReport}`, "--workerIdleMemoryLimit=1GB"],
+  ["jest", "--json", `--outputFile=${unitReport}`, "--workerIdleMemoryLimit=500MB"],
   inTests,
 );
 const browserTestsPass = succeeds("npx", ["playwright", "test", "--reporter=line,json"], {
