@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-// biome-ignore lint/style/noRestrictedImports: one of the three places that take presses.
+// biome-ignore lint/style/noRestrictedImports: one of the two places that take presses.
 import { TouchableHighlight } from "react-native";
 import { usePressInFront } from "@/components/ui/usePressInFront";
 import { Box } from "./Box";

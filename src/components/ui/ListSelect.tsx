@@ -9,7 +9,6 @@ const row = tv({
   base: "flex-row items-center gap-3",
   variants: {
     showDivider: { true: "border-b border-warm-white-3 py-3.5" },
-    disabled: { true: "opacity-50" },
     variant: { default: "", colored: "" },
     isFirst: { true: "" },
     isLast: { true: "" },
@@ -69,9 +68,10 @@ export function ListSelect({
     <Pressable
       accessibilityRole="radio"
       aria-checked={isSelected}
-      className={row({ variant, showDivider, isFirst, isLast, disabled })}
+      className={row({ variant, showDivider, isFirst, isLast })}
       disabled={disabled}
       onPress={onPress}
+      style={{ opacity: disabled ? 0.5 : 1 }}
       testID={testID}
     >
       <View className="size-6 items-center justify-center rounded-full border-2 border-flame-grill-black">

@@ -68,10 +68,11 @@ function StepButton({ icon: Sign, label, disabled, onPress, testID }: StepButton
     <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
-      className={`size-8 items-center justify-center ${disabled ? "opacity-30" : ""}`}
+      className="size-8 items-center justify-center"
       disabled={disabled}
       hitSlop={8}
       onPress={onPress}
+      style={{ opacity: disabled ? 0.3 : 1 }}
       testID={testID}
     >
       <Sign fill={colors.black} height={24} width={24} />
