@@ -1,7 +1,8 @@
 import { useId } from "react";
 import { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Text } from "react-native-svg";
 import { colors } from "@/constants";
-import { Canvas, type Drawing, type DrawingProps } from "./drawing";
+import { Canvas } from "./Canvas";
+import type { Drawing, DrawingProps } from "./drawing";
 import { glyphPaths } from "./glyphPaths";
 
 /** The letters of `monogram`, as lines. */

@@ -2,6 +2,7 @@ import { View } from "react-native";
 import { Picture } from "../Picture";
 import type { PictureSource } from "../useOptimizedImageSource";
 import type { Drawing } from "./drawing";
+import { toDimension } from "./toDimension";
 
 /** Lets a bitmap stand among the vector icons. It keeps its own colours. */
 export function createPngIcon(source: PictureSource): Drawing {
@@ -12,11 +13,4 @@ export function createPngIcon(source: PictureSource): Drawing {
       </View>
     );
   };
-}
-
-/** A vector takes "20px" too; a view only numbers and percentages. */
-function toDimension(length: number | string): number | `${number}%` {
-  if (typeof length === "number") return length;
-  const amount = Number.parseFloat(length);
-  return length.endsWith("%") ? `${amount}%` : amount;
 }
