@@ -1,5 +1,9 @@
 import { defineConfig, devices } from "@playwright/test";
 import { SERVER_HOST } from "./e2e/test";
+import { findOrInstallChromium } from "./scripts/chromium.mjs";
+
+// The tests' own processes inherit it.
+process.env.CHROMIUM_PATH ??= findOrInstallChromium() ?? "";
 
 export default defineConfig({
   testDir: "e2e",
@@ -10,6 +14,8 @@ export default defineConfig({
   fullyParallel: true,
   use: {
     ...devices["Pixel 7"],
+    // Without a graphics card each of its pixels costs time, and no test looks at them.
+    deviceScaleFactor: 1,
     timezoneId: "Australia/Melbourne",
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH || undefined,

@@ -23,9 +23,13 @@ async function openUpsell(page: Page, server: LocalServer) {
   await expect(heading(page, "Something extra?")).toBeInViewport();
 }
 
-/** By a finger, once the sheet has come to rest. So far that it closes however slowly the finger moves. */
-async function dragDown(page: Page, sheet: string) {
-  await heading(page, sheet).click({ trial: true });
+const closeOfUpsell = (page: Page) =>
+  page.getByRole("dialog", { name: "Suggestions" }).getByRole("button", { name: "Close" });
+
+/** By a finger, so far that the sheet closes however slowly the finger moves. */
+async function dragUpsellDown(page: Page) {
+  // Once it has come to rest. Asked about its heading, Playwright may scroll to that, and the finger would scroll back.
+  await closeOfUpsell(page).click({ trial: true });
   const device = await page.context().newCDPSession(page);
   const touch = (type: string, y?: number) =>
     device.send("Input.dispatchTouchEvent", {
@@ -63,7 +67,7 @@ test("a sheet lies over another, and closes by a drag or the browser's back butt
   await openUpsell(page, server);
   await expect(heading(page, "Your order")).toHaveCount(0);
 
-  await dragDown(page, "Something extra?");
+  await dragUpsellDown(page);
   await expect(heading(page, "Something extra?")).toHaveCount(0);
   await expect(heading(page, "Your order")).toBeInViewport();
 
@@ -75,7 +79,7 @@ test("a sheet lies over another, and closes by a drag or the browser's back butt
 
 test("a swipe right after Close doesn't bring a sheet back", async ({ page, server }) => {
   await openUpsell(page, server);
-  await page.getByRole("dialog", { name: "Suggestions" }).getByRole("button", { name: "Close" }).click();
+  await closeOfUpsell(page).click();
   await page.mouse.move(200, 500);
   await page.mouse.down();
   await page.mouse.move(200, 100, { steps: 10 });

@@ -1,7 +1,14 @@
 import { execFileSync, spawnSync } from "node:child_process";
 import { existsSync } from "node:fs";
 
-const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+/** The first has no window to draw, and so leaves more of the machine to the pages. */
+const names = [
+  "chromium-headless-shell",
+  "chromium",
+  "chromium-browser",
+  "google-chrome",
+  "google-chrome-stable",
+];
 
 /** The path of a Chromium for the browser tests, installed first where none is found. */
 export function findOrInstallChromium() {
@@ -21,8 +28,10 @@ function installFromDebian() {
   if (spawnSync("apt-get", ["--version"]).status !== 0) return;
   console.log("Installing Chromium …");
   const asRoot = process.getuid?.() === 0 ? "" : "sudo -n ";
-  const install = `export DEBIAN_FRONTEND=noninteractive; ${asRoot}apt-get update -qq && ${asRoot}apt-get install -y -qq chromium`;
-  spawnSync("sh", ["-c", install], { stdio: ["ignore", "ignore", "inherit"] });
+  const install = `${asRoot}apt-get install -y -qq`;
+  // Older releases only have the whole browser.
+  const script = `export DEBIAN_FRONTEND=noninteractive; ${asRoot}apt-get update -qq; ${install} ${names[0]} || ${install} chromium`;
+  spawnSync("sh", ["-c", script], { stdio: ["ignore", "ignore", "inherit"] });
   return find();
 }
 

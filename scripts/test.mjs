@@ -2,7 +2,6 @@
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { findOrInstallChromium } from "./chromium.mjs";
 import { installPackages, run, succeeds } from "./install.mjs";
 
 const inTests = { EXPO_NO_TELEMETRY: "1" };
@@ -26,7 +25,6 @@ const unitTestsPass = succeeds(
 );
 const browserTestsPass = succeeds("npx", ["playwright", "test", "--reporter=line,json"], {
   ...inTests,
-  CHROMIUM_PATH: findOrInstallChromium() ?? "",
   PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport,
 });
 
