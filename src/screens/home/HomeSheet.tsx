@@ -1,4 +1,5 @@
 import type BottomSheet from "@gorhom/bottom-sheet";
+import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
 import { compareShallow, computed } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useCallback, useMemo, useRef } from "react";
@@ -41,7 +42,9 @@ export const HomeSheet = observer(function HomeSheet({ navigation }: Navigating)
           snapPoints={snapPoints}
           topInset={ORDER_PICKER_COMPACT}
         >
-          <HomeSections navigation={navigation} />
+          <BottomSheetScrollView showsVerticalScrollIndicator={false}>
+            <HomeSections navigation={navigation} />
+          </BottomSheetScrollView>
         </Sheet>
       </HomeContext>
       <CartActionButton />

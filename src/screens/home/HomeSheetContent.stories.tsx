@@ -1,3 +1,4 @@
+import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
 import { useNavigation } from "@react-navigation/native";
 import type { ComponentProps } from "react";
 import { addressOf } from "@/catalogue/addressOf";
@@ -33,7 +34,9 @@ function InSheet({ whatsHotProducts, ...content }: Props) {
   return (
     <RootStoreProvider value={stores}>
       <Sheet animateOnMount={false} enableDynamicSizing={false} snapPoints={["100%"]}>
-        <HomeSheetContent {...content} navigation={useNavigation()} />
+        <BottomSheetScrollView>
+          <HomeSheetContent {...content} navigation={useNavigation()} />
+        </BottomSheetScrollView>
       </Sheet>
     </RootStoreProvider>
   );
@@ -74,7 +77,7 @@ const args = {
   })),
   trackPromotionAnalytics: action("trackPromotionAnalytics"),
   viewProduct: action("viewProduct"),
-  OfferStore: { view: action("OfferStore.view") },
+  OfferStore: { ownOffersStatus: "known" as const, view: action("OfferStore.view") },
 };
 const signedOut = { isSignedIn: false, memberProfile: null };
 const noOffers = { hasActivePromotions: false, offers: [] };

@@ -1,4 +1,3 @@
-import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
 import { CommonActions, type NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { memo } from "react";
@@ -21,6 +20,7 @@ import type { RouteParams } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { openUrl } from "@/services/links";
 import { logger } from "@/services/logger";
+import { useIsUnderSplash } from "@/services/splashCover";
 import type { Product } from "@/stores/menu/Product";
 import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -40,7 +40,7 @@ type Navigating = { navigation: Pick<NavigationProp<RouteParams>, "navigate" | "
 type OffersProps = Navigating & {
   offers: readonly ShownOffer[];
   trackPromotionAnalytics: (offer: ShownOffer) => void;
-  OfferStore: Pick<RootStore["OfferStore"], "view">;
+  OfferStore: Pick<RootStore["OfferStore"], "ownOffersStatus" | "view">;
 };
 
 type HomeSheetContentProps = OffersProps & {
@@ -53,7 +53,10 @@ type HomeSheetContentProps = OffersProps & {
   viewProduct: (product: Product) => void;
 };
 
-/** The sections of the home tab. One that has nothing to show is left out with its divider. */
+/**
+ * The sections of the home tab. One that has nothing to show is left out with its divider. Under the splash only those are
+ * drawn that the resting sheet shows: a member's points with their offers, or with the categories.
+ */
 export const HomeSheetContent = observer(function HomeSheetContent({
   isSignedIn,
   memberProfile,
@@ -65,28 +68,48 @@ export const HomeSheetContent = observer(function HomeSheetContent({
   navigation,
   ...offers
 }: HomeSheetContentProps) {
-  const { MenuStore } = useRootStore();
+  const isUnderSplash = useIsUnderSplash();
+  const areOffersInSight = hasActivePromotions || offers.OfferStore.ownOffersStatus === "unknown";
   return (
-    <BottomSheetScrollView showsVerticalScrollIndicator={false}>
-      <View className="py-8">
-        {isSignedIn && memberProfile && <Points profile={memberProfile} />}
-        {hasActivePromotions && <Offers {...offers} navigation={navigation} />}
-        {MenuStore.showMenuLoading && <LoadingSpinner what="the menu" />}
-        {MenuStore.hasFailedToLoad && <LoadFailure onRetry={MenuStore.loadMenu} what="the menu" />}
-        {menuCategories.length > 0 && <Categories navigation={navigation} tiles={menuCategories} />}
-        {posters.length > 0 && <Posters navigation={navigation} posters={posters} />}
-        <PopularThisWeekCarousel viewProduct={viewProduct} />
-        {!!(catering?.header && catering.image && catering.link) && (
-          <>
-            <SectionDivider />
-            <View className="container">
-              <CateringPromotionCard {...catering} />
-            </View>
-          </>
-        )}
-        <CartActionButtonSpacer />
+    <View className="py-8">
+      {isSignedIn && memberProfile && <Points profile={memberProfile} />}
+      {hasActivePromotions && <Offers {...offers} navigation={navigation} />}
+      {!(isUnderSplash && areOffersInSight) && (
+        <>
+          <MenuWait />
+          {menuCategories.length > 0 && <Categories navigation={navigation} tiles={menuCategories} />}
+        </>
+      )}
+      {!isUnderSplash && (
+        <>
+          {posters.length > 0 && <Posters navigation={navigation} posters={posters} />}
+          <PopularThisWeekCarousel viewProduct={viewProduct} />
+          {!!(catering?.header && catering.image && catering.link) && <Catering {...catering} />}
+        </>
+      )}
+      <CartActionButtonSpacer />
+    </View>
+  );
+});
+
+const MenuWait = observer(function MenuWait() {
+  const { hasFailedToLoad, loadMenu, showMenuLoading } = useRootStore().MenuStore;
+  return (
+    <>
+      {showMenuLoading && <LoadingSpinner what="the menu" />}
+      {hasFailedToLoad && <LoadFailure onRetry={loadMenu} what="the menu" />}
+    </>
+  );
+});
+
+const Catering = memo(function Catering(card: CateringPromotionCardProps) {
+  return (
+    <>
+      <SectionDivider />
+      <View className="container">
+        <CateringPromotionCard {...card} />
       </View>
-    </BottomSheetScrollView>
+    </>
   );
 });
 
