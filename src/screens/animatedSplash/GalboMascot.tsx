@@ -4,14 +4,17 @@ import Animated, { type CSSAnimationProperties } from "react-native-reanimated";
 import { Path, Svg } from "react-native-svg";
 import { colors } from "@/constants";
 
-export const MASCOT_WIDTH = 289;
-export const MASCOT_HEIGHT = 362;
+const MASCOT_WIDTH = 289;
+const MASCOT_HEIGHT = 362;
+
+/** How long Galbo takes to come from the boot splash's place to his own. */
+export const ENTRANCE_MS = 620;
 
 const CRUST = "#D9883F";
 const CRUMB = "#FFF3D6";
-const HEART = { left: 89, top: 250, width: 114, height: 90 };
+const HEART_FRAME = { left: 89, top: 250, width: 114, height: 90 };
 
-/** Two beats, the second one softer, and a rest. */
+/** Two beats, the second one softer, and a rest. They begin after the entrance. */
 const HEARTBEAT: CSSAnimationProperties = {
   animationName: {
     "0%": { transform: [{ scale: 1 }], animationTimingFunction: "ease-out" },
@@ -22,6 +25,7 @@ const HEARTBEAT: CSSAnimationProperties = {
     "100%": { transform: [{ scale: 1 }] },
   },
   animationDuration: 940,
+  animationDelay: ENTRANCE_MS,
   animationIterationCount: "infinite",
 };
 
@@ -33,23 +37,25 @@ export const GalboMascot = memo(function GalboMascot({
 }) {
   return (
     <View style={{ width: MASCOT_WIDTH, height: MASCOT_HEIGHT }}>
-      <Svg height={MASCOT_HEIGHT} viewBox={`0 0 ${MASCOT_WIDTH} ${MASCOT_HEIGHT}`} width={MASCOT_WIDTH}>
-        {DRAWING}
-      </Svg>
-      <Animated.View style={[{ position: "absolute", ...HEART }, isHeartbeatEnabled && HEARTBEAT]}>
-        <Svg height={HEART.height} viewBox={Object.values(HEART).join(" ")} width={HEART.width}>
-          <Path
-            d="M148 340C110 318 89 299 89 278C89 260 104 250 121 253C133 255 141 263 146 271C150 262 158 253 171 251C188 249 203 259 203 277C203 299 184 318 148 340Z"
-            fill={colors.primaryRed}
-          />
-        </Svg>
+      {BODY}
+      <Animated.View style={[{ position: "absolute", ...HEART_FRAME }, isHeartbeatEnabled && HEARTBEAT]}>
+        {HEART}
       </Animated.View>
     </View>
   );
 });
 
-const DRAWING = (
-  <>
+const HEART = (
+  <Svg height={HEART_FRAME.height} viewBox={Object.values(HEART_FRAME).join(" ")} width={HEART_FRAME.width}>
+    <Path
+      d="M148 340C110 318 89 299 89 278C89 260 104 250 121 253C133 255 141 263 146 271C150 262 158 253 171 251C188 249 203 259 203 277C203 299 184 318 148 340Z"
+      fill={colors.primaryRed}
+    />
+  </Svg>
+);
+
+const BODY = (
+  <Svg height={MASCOT_HEIGHT} viewBox={`0 0 ${MASCOT_WIDTH} ${MASCOT_HEIGHT}`} width={MASCOT_WIDTH}>
     <Path d="M8 206C32 172 88 160 146 160C206 160 258 172 281 201L270 236L20 240Z" fill={CRUST} />
     <Path d="M24 208C50 184 98 174 146 174C198 174 242 184 266 204L250 250L40 250Z" fill={colors.extraHot} />
     <Path
@@ -78,5 +84,5 @@ const DRAWING = (
       strokeLinecap="round"
       strokeWidth={11}
     />
-  </>
+  </Svg>
 );

@@ -7,7 +7,7 @@ import { Text } from "@/components/ui/Text";
 import { useTimeout } from "@/hooks/useTimeout";
 import { hideBootSplash } from "@/services/bootSplash";
 import { NATIVE_LOGO_SCALE } from "@/services/updates";
-import { GalboMascot } from "./GalboMascot";
+import { ENTRANCE_MS, GalboMascot } from "./GalboMascot";
 import { TaglineLine } from "./TaglineLine";
 
 const TAGLINE = ["For the", "love of", "Zesta-Zesta"];
@@ -19,7 +19,6 @@ const CENTRE_OFFSET = (TAGLINE_HEIGHT - TAGLINE_OVERLAP) / 2;
 
 const NOISE_OPACITY = 0.5;
 
-const ENTRANCE_MS = 620;
 const ENTRANCE = { transitionDuration: ENTRANCE_MS, transitionTimingFunction: cubicBezier(0.2, 0, 0, 1) };
 const FADE_OUT_MS = 400;
 
@@ -42,9 +41,7 @@ export const Splash = memo(function Splash({
 }: SplashProps) {
   const isHandedOver = useBootSplashHandOver();
   const [isVisible, setIsVisible] = useState(false);
-  const [isEntranceComplete, setIsEntranceComplete] = useState(false);
   if (isHandedOver && shouldAnimateEntrance && !isVisible) setIsVisible(true);
-  useTimeout(() => setIsEntranceComplete(true), isVisible ? ENTRANCE_MS : undefined);
   useTimeout(() => onHideComplete?.(), isHiding ? FADE_OUT_MS : undefined);
 
   return (
@@ -59,6 +56,16 @@ export const Splash = memo(function Splash({
       }}
       testID={testID}
     >
+      <Scene isVisible={isVisible} showUpdating={showUpdating} />
+    </Animated.View>
+  );
+});
+
+type SceneProps = { isVisible: boolean; showUpdating: boolean };
+
+const Scene = memo(function Scene({ isVisible, showUpdating }: SceneProps) {
+  return (
+    <>
       <Animated.Image
         className="absolute size-full"
         resizeMode="cover"
@@ -80,7 +87,7 @@ export const Splash = memo(function Splash({
           ...ENTRANCE,
         }}
       >
-        <GalboMascot isHeartbeatEnabled={isEntranceComplete} />
+        <GalboMascot isHeartbeatEnabled={isVisible} />
       </Animated.View>
       {showUpdating && (
         <Text className="absolute bottom-[18%] w-full text-center font-ardels-hand text-[22px] text-fresh-white">
@@ -99,7 +106,7 @@ export const Splash = memo(function Splash({
       >
         <ChevronPattern color="#FAF7F5" />
       </Animated.View>
-    </Animated.View>
+    </>
   );
 });
 
