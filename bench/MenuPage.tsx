@@ -39,7 +39,7 @@ function Screens() {
 
   if (!readyStores) return null;
   return (
-    <AppProviders isAppInitialized Store={readyStores}>
+    <AppProviders Store={readyStores}>
       <Navigator />
     </AppProviders>
   );

@@ -6,7 +6,6 @@ import { KeyboardProvider } from "react-native-keyboard-controller";
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { ThemeProvider, theme } from "@/components/legacy/theme";
 import { UnderPopups } from "@/components/ui/ModalSheet/PopupLayers";
-import { AppReadyProvider } from "@/services/appReady";
 import { getMarket } from "@/services/config";
 import { MarketProvider } from "@/services/market";
 import type { RootStore } from "@/stores/RootStore";
@@ -14,7 +13,6 @@ import { RootStoreProvider } from "@/stores/RootStoreContext";
 
 type AppProvidersProps = {
   Store: RootStore;
-  isAppInitialized: boolean;
   /** The window and its safe area until the device has measured them. */
   initialMetrics?: Metrics;
   children: ReactNode;
@@ -23,7 +21,6 @@ type AppProvidersProps = {
 /** What every screen counts on having around it. */
 export function AppProviders({
   Store,
-  isAppInitialized,
   initialMetrics = initialWindowMetrics ?? getWholeWindow(),
   children,
 }: AppProvidersProps) {
@@ -36,9 +33,7 @@ export function AppProviders({
               <MarketProvider currentMarket={getMarket()}>
                 {/* Popups are drawn here: they reach only what is provided above. */}
                 <BottomSheetModalProvider>
-                  <AppReadyProvider isAppInitialized={isAppInitialized}>
-                    <UnderPopups>{children}</UnderPopups>
-                  </AppReadyProvider>
+                  <UnderPopups>{children}</UnderPopups>
                 </BottomSheetModalProvider>
               </MarketProvider>
             </ThemeProvider>

@@ -1,6 +1,10 @@
-import { memo } from "react";
+import { memo, useEffect, useState } from "react";
 import { CurrentAlert } from "@/components/alerts/CurrentAlert";
+import { NAVIGATION } from "@/constants";
 import { Navigator } from "@/navigation/navigators/Navigator";
+import { analytics } from "@/services/analytics";
+import { Auth } from "@/services/auth";
+import { isSomebodySignedIn } from "@/stores/member/isSomebodySignedIn";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ActionSheetHost } from "./ActionSheetHost";
 import { FeatureProvider } from "./FeatureProvider";
@@ -14,13 +18,20 @@ type OrderingAppProps = { navigatorRef: NavigatorRef };
 /** All that the customer works with. It isn't drawn again whenever the root is. */
 export const OrderingApp = memo(function OrderingApp({ navigatorRef }: OrderingAppProps) {
   const handleNavigationStateChange = useRouteReports(useRootStore());
+  const firstScreens = useFirstScreens();
 
   return (
     <FeatureProvider>
       <MinimumVersionGate>
         <ActionSheetHost>
           <GroupOrderModalProvider>
-            <Navigator onStateChange={handleNavigationStateChange} ref={navigatorRef} />
+            {firstScreens && (
+              <Navigator
+                initialState={{ routes: [{ name: "App", state: { routes: firstScreens } }] }}
+                onStateChange={handleNavigationStateChange}
+                ref={navigatorRef}
+              />
+            )}
           </GroupOrderModalProvider>
         </ActionSheetHost>
         <CurrentAlert />
@@ -28,3 +39,17 @@ export const OrderingApp = memo(function OrderingApp({ navigatorRef }: OrderingA
     </FeatureProvider>
   );
 });
+
+/** A guest starts at the sign-in screen, and the tabs under it needn't be drawn. Undefined until the device has told. */
+function useFirstScreens() {
+  const [isMember, setIsMember] = useState<boolean>();
+  useEffect(() => {
+    isSomebodySignedIn(Auth).then((isSignedIn) => {
+      setIsMember(isSignedIn);
+      // The navigator reports only changes.
+      if (!isSignedIn) analytics.page({ url: NAVIGATION.LOGIN });
+    });
+  }, []);
+  if (isMember === undefined) return undefined;
+  return isMember ? [{ name: "Main" }] : [{ name: "Main" }, { name: NAVIGATION.LOGIN }];
+}

@@ -1,4 +1,3 @@
-import { CommonActions } from "@react-navigation/native";
 import { when } from "mobx";
 import { useEffect, useState } from "react";
 import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
@@ -59,10 +58,11 @@ async function initializeApp({ Store, navigatorRef, starting }: Initialization) 
     logger.warn("Background restaurant load failed", { error }),
   );
   try {
-    if (await isSomebodySignedIn(Auth)) await loadMemberData(Store);
+    const wasSignedIn = await isSomebodySignedIn(Auth);
+    if (wasSignedIn) await loadMemberData(Store);
     OrderStore.tellOfLostPayment();
     // The loads find out whether the session has ended.
-    if (!(await isSomebodySignedIn(Auth))) await openSignIn(navigatorRef, starting);
+    if (!(await isSomebodySignedIn(Auth))) await showSignIn({ navigatorRef, starting, wasSignedIn });
   } catch (error) {
     logger.warn("Error during app initialization", { error });
   }
@@ -78,8 +78,12 @@ async function loadMemberData({ BrazeStore, MemberStore, OfferStore, PastOrdersS
   await when(() => !OfferStore.loading);
 }
 
-/** Over the first tab, to which the guest can go back. */
-async function openSignIn(navigatorRef: NavigatorRef, starting: AbortSignal) {
+/** Over the first tab, to which the guest can go back. Who wasn't signed in begins there. */
+async function showSignIn({
+  navigatorRef,
+  starting,
+  wasSignedIn,
+}: Omit<Initialization, "Store"> & { wasSignedIn: boolean }) {
   const isNavigatorReady = await when(() => navigatorRef.current !== null, {
     timeout: NAVIGATOR_TIMEOUT_MS,
     signal: starting,
@@ -88,7 +92,6 @@ async function openSignIn(navigatorRef: NavigatorRef, starting: AbortSignal) {
     () => false,
   );
   if (!isNavigatorReady) return;
-  const routes = [{ name: "Main" }, { name: NAVIGATION.LOGIN }];
-  navigatorRef.current?.dispatch(CommonActions.reset({ index: 1, routes }));
+  if (wasSignedIn) navigatorRef.current?.navigate(NAVIGATION.LOGIN);
   await new Promise((resolve) => setTimeout(resolve, SIGN_IN_PAUSE_MS));
 }

@@ -4,7 +4,8 @@ import { useTimeout } from "@/hooks/useTimeout";
 const MINIMUM_DELAY_MS = 1500;
 const SETTLE_DELAY_MS = 300;
 
-const AppReadyContext = createContext({ isAppReady: false });
+/** Without a provider, as in a story or a test, there is no start to wait for. */
+const AppReadyContext = createContext({ isAppReady: true });
 
 type AppReadyProviderProps = { isAppInitialized: boolean; children: ReactNode };
 

@@ -1,7 +1,7 @@
-import { Children, type ReactNode, useDeferredValue } from "react";
+import { Children, type ReactNode } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { tv, type VariantProps } from "tailwind-variants/lite";
-import { useIsUnderSplash } from "@/services/splashCover";
+import { useIsStartOver } from "@/services/splashCover";
 import { SidewaysScrollView } from "./SidewaysScrollView";
 
 // Not `container`, whose full width would end the row, and its last inset, at the edge of the screen.
@@ -30,7 +30,7 @@ export function Carousel({
   testID,
 }: CarouselProps) {
   const { width } = useWindowDimensions();
-  const isStartOver = useDeferredValue(!useIsUnderSplash());
+  const isStartOver = useIsStartOver();
   const cardWidth = itemWidthFactor && width * itemWidthFactor;
   const cards = Children.toArray(children).slice(
     0,

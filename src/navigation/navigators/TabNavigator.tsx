@@ -1,10 +1,9 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { useNavigationState } from "@react-navigation/native";
-import { type ReactNode, useDeferredValue } from "react";
+import type { ReactNode } from "react";
 import { Layer } from "@/components/ui/Layer";
 import { getFocusedRouteName } from "@/navigation/getFocusedRouteName";
 import type { RouteParams } from "@/navigation/routes";
-import { useIsFirstFrameDrawn } from "@/services/firstFrame";
 import { BottomNavigationBar } from "./BottomNavigationBar";
 import { HomeStack, MenuStack, MoreStack, PastOrdersStack, PerksStack } from "./tabStacks";
 
@@ -13,12 +12,11 @@ const Tab = createBottomTabNavigator<RouteParams>();
 /** Every other screen of a tab has the whole height. */
 const SCREENS_WITH_BAR = ["Home", "Menu", "PastOrders", "Perks", "More"];
 
-/** The five tabs. All are ready from the start, the others as soon as the first is drawn. */
+/** The five tabs. All stand from the start, so that a route in any of them can be opened. */
 export function TabNavigator() {
-  const isFirstDrawn = useDeferredValue(useIsFirstFrameDrawn());
   return (
     <Tab.Navigator
-      screenOptions={{ headerShown: false, lazy: !isFirstDrawn }}
+      screenOptions={{ headerShown: false, lazy: false }}
       screenLayout={({ children, route }) => <TabLayer routeKey={route.key}>{children}</TabLayer>}
       screenListeners={({ navigation, route }) => ({
         /** Pressed again, a tab starts afresh, and so do the others. */

@@ -3,8 +3,10 @@ import {
   type NativeStackNavigationOptions,
 } from "@react-navigation/native-stack";
 import { type ComponentType, type FunctionComponent, type ReactNode, Suspense } from "react";
+import { useHasBeenFocused } from "@/components/ui/useHasBeenFocused";
 import type { RouteName, RouteParams, ScreenProps } from "@/navigation/routes";
 import { appStackRules } from "@/navigation/stackRules";
+import { useIsStartOver } from "@/services/splashCover";
 
 /** Each is asked for when it is first shown: until then its file doesn't run. */
 type Screens<Name extends RouteName> = { [Each in Name]?: () => ComponentType<ScreenProps<Each>> };
@@ -23,6 +25,7 @@ export function createStack<Name extends RouteName, Grouped extends RouteName = 
   return function ScreenStack() {
     return (
       <Stack.Navigator
+        layout={({ children }) => <DrawnWhenSeen>{children}</DrawnWhenSeen>}
         screenOptions={{ headerShown: false }}
         screenLayout={WaitForCode}
         UNSTABLE_router={appStackRules}
@@ -46,4 +49,10 @@ function toScreens<Name extends RouteName>(screens: Screens<Name>) {
 
 function WaitForCode({ children }: { children: ReactNode }) {
   return <Suspense>{children}</Suspense>;
+}
+
+/** Under the splash, a stack that nobody has seen yet takes routes, but draws no screen. */
+function DrawnWhenSeen({ children }: { children: ReactNode }) {
+  const isStartOver = useIsStartOver();
+  return useHasBeenFocused() || isStartOver ? children : null;
 }

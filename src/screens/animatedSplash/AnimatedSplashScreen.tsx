@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useCallback, useState } from "react";
 import { useTimeout } from "@/hooks/useTimeout";
-import { useIsFirstFrameDrawn } from "@/services/firstFrame";
 import { reloadAsync, useAirpatchUpdates } from "@/services/updates";
 import { canRestart } from "@/stores/device/canRestart";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -21,7 +20,6 @@ export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   isAppInitialized,
   onHide,
 }: AnimatedSplashScreenProps) {
-  const isFirstFrameDrawn = useIsFirstFrameDrawn();
   const stores = useRootStore();
   const mayRestart = () => canRestart(stores);
   const { hasCheckedForUpdates, isDownloading, isUpdateAvailable, isUpdatePending } = useAirpatchUpdates({
@@ -38,8 +36,8 @@ export const AnimatedSplashScreen = observer(function AnimatedSplashScreen({
   const mayHide = isAppInitialized && isMinimumTimeOver && !(isUpdateAvailable && mayRestart());
   if (mayHide && !isHiding) setIsHiding(true);
 
-  // The boot splash looks the same, and stays until this one hides it. Before a restart nothing else is drawn.
-  if ((isHidden && !isUpdatePending) || !isFirstFrameDrawn) return null;
+  // Before a restart nothing else is drawn.
+  if (isHidden && !isUpdatePending) return null;
   return (
     <Splash
       isHiding={isHiding && !isUpdatePending}

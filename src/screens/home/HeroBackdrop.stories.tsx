@@ -9,7 +9,6 @@ import { action, type Meta, type Story } from "@/catalogue/story";
 import { withAnimatedIndex } from "@/catalogue/withAnimatedIndex";
 import { withNavigation } from "@/catalogue/withNavigation";
 import { mockFlagStore, mockStores } from "@/catalogue/withStores";
-import { AppReadyProvider } from "@/services/appReady";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { HeroBackdrop } from "./HeroBackdrop";
 
@@ -71,11 +70,9 @@ function HeroBackdropWrapper({
 
   return (
     <RootStoreProvider value={stores}>
-      <AppReadyProvider isAppInitialized>
-        <View className="flex-1" style={{ marginTop: top }}>
-          <HeroBackdrop animatedIndex={animatedIndex} animatedPosition={animatedPosition} />
-        </View>
-      </AppReadyProvider>
+      <View className="flex-1" style={{ marginTop: top }}>
+        <HeroBackdrop animatedIndex={animatedIndex} animatedPosition={animatedPosition} />
+      </View>
     </RootStoreProvider>
   );
 }

@@ -3,30 +3,21 @@ import { Screen } from "@/components/legacy/Screen";
 import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
 import { NAVIGATION } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
-import { useIsFirstFrameDrawn } from "@/services/firstFrame";
 import { HomeSheet } from "./HomeSheet";
 import { useDevicePosition } from "./useDevicePosition";
 import { useMemberContent } from "./useMemberContent";
 
-/** The first tab. It is there from the start on, but the boot splash covers its first frame. */
+/** The first tab. It lives as long as the app, so it also keeps the position and a member's content loaded. */
 export function Home({ navigation }: ScreenProps<"Home">) {
-  const isFirstFrameDrawn = useIsFirstFrameDrawn();
-  return (
-    <View className="flex-1 bg-black" testID="HOME_VIEW">
-      {isFirstFrameDrawn && <HomePage navigation={navigation} />}
-    </View>
-  );
-}
-
-/** Lives as long as the app, so it also keeps the position and a member's content loaded. */
-function HomePage({ navigation }: Pick<ScreenProps<"Home">, "navigation">) {
   useUserAttributeCheck({ navigation, landingScreen: NAVIGATION.HOME });
   useDevicePosition();
   useMemberContent();
 
   return (
-    <Screen edges={["top"]} statusBarBackgroundColour="transparent">
-      <HomeSheet navigation={navigation} />
-    </Screen>
+    <View className="flex-1 bg-black" testID="HOME_VIEW">
+      <Screen edges={["top"]} statusBarBackgroundColour="transparent">
+        <HomeSheet navigation={navigation} />
+      </Screen>
+    </View>
   );
 }

@@ -1,19 +1,17 @@
 import type { BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { memo, useDeferredValue, useEffect, useMemo, useState } from "react";
+import { memo, useEffect, useMemo, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AlertModal } from "@/components/legacy/AlertModal";
 import { Screen } from "@/components/legacy/Screen";
 import { Sheet } from "@/components/ui/Sheet";
-import { useHasBeenFocused } from "@/components/ui/useHasBeenFocused";
 import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
 import { useSheetSnapPoints } from "@/components/ui/useSheetSnapPoints";
 import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
 import { NAVIGATION, ORDER_PICKER_COMPACT, ORDER_PICKER_EXPANDED } from "@/constants";
 import type { RouteParams, ScreenProps } from "@/navigation/routes";
-import { useIsUnderSplash } from "@/services/splashCover";
 import { describeOrderTime } from "@/stores/ordering/describeOrderTime";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { MenuBackdrop } from "./MenuBackdrop";
@@ -24,14 +22,9 @@ import { ProductImageZoomContext, type ZoomImage } from "./ProductImageZoomConte
 import { useOrderSettingsPrompt } from "./useOrderSettingsPrompt";
 import { usePromotionTrigger } from "./usePromotionTrigger";
 
-/**
- * The menu of the order's restaurant. It is long: the start doesn't wait for it, and draws it once the splash leaves,
- * ahead of the guest's first look.
- */
+/** The menu of the order's restaurant. It is long, and drawn ahead of the guest's first look. */
 export const Menu = observer(function Menu({ navigation }: ScreenProps<"Menu">) {
   const { DietaryPreferencesStore, MenuStore } = useRootStore();
-  const isStartOver = useDeferredValue(!useIsUnderSplash());
-  const hasBeenFocused = useHasBeenFocused();
 
   const diet = DietaryPreferencesStore.dietaryPreferencesList.join();
   useEffect(() => {
@@ -43,7 +36,7 @@ export const Menu = observer(function Menu({ navigation }: ScreenProps<"Menu">) 
 
   return (
     <View className="flex-1" testID="MENU_VIEW">
-      {(isStartOver || hasBeenFocused) && <MenuPage />}
+      <MenuPage />
     </View>
   );
 });
