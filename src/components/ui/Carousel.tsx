@@ -11,12 +11,12 @@ const row = tv({
   defaultVariants: { variant: "compact" },
 });
 
-const NARROWEST_CARD = 120;
-
 type CarouselProps = VariantProps<typeof row> & {
   children: ReactNode;
   /** Each card's share of the window's width. Without it the cards keep their own. */
   itemWidthFactor?: number;
+  /** Of cards that keep their own width. */
+  narrowestCard?: number;
   showsScrollIndicator?: boolean;
   testID?: string;
 };
@@ -26,6 +26,7 @@ export function Carousel({
   children,
   variant,
   itemWidthFactor,
+  narrowestCard = 120,
   showsScrollIndicator = false,
   testID,
 }: CarouselProps) {
@@ -34,7 +35,7 @@ export function Carousel({
   const cardWidth = itemWidthFactor && width * itemWidthFactor;
   const cards = Children.toArray(children).slice(
     0,
-    isStartOver ? undefined : Math.ceil(width / (cardWidth ?? NARROWEST_CARD)),
+    isStartOver ? undefined : Math.ceil(width / (cardWidth ?? narrowestCard)),
   );
   return (
     <SidewaysScrollView

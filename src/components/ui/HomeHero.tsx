@@ -61,7 +61,6 @@ export const HomeHero = memo(function HomeHero({
 
   const layout = calculateHomeLayout(metrics);
   const { heroVisualHeight } = layout;
-  const gradients = <Gradients height={calculateGradientHeight({ ...metrics, heroVisualHeight })} />;
   const topGap = calculateHeadlineTopGap({
     heroVisualHeight,
     headlineHeight,
@@ -74,18 +73,13 @@ export const HomeHero = memo(function HomeHero({
       style={{ top: layout.heroContainerTop, height: layout.heroContainerHeight }}
       testID={testID}
     >
-      <Animated.View aria-hidden className="absolute inset-0" pointerEvents="none" style={motion.background}>
-        {backgroundVideo ? (
-          <FadingVideo animatedIndex={animatedIndex} source={backgroundVideo}>
-            {gradients}
-          </FadingVideo>
-        ) : (
-          <>
-            {!!backgroundImage && <Picture source={backgroundImage} style={FULL_SIZE} transition={0} />}
-            {gradients}
-          </>
-        )}
-      </Animated.View>
+      <Background
+        animatedIndex={animatedIndex}
+        gradientHeight={calculateGradientHeight({ ...metrics, heroVisualHeight })}
+        image={backgroundImage}
+        screenHeight={metrics.screenHeight}
+        video={backgroundVideo}
+      />
       <Animated.View
         className="flex-1 items-center px-4"
         style={[{ paddingTop: layout.contentTopOffset + topGap }, motion.content]}
@@ -110,19 +104,12 @@ export const HomeHero = memo(function HomeHero({
           {reorderCarousel}
         </Animated.View>
       )}
-      <Animated.View
-        className="absolute inset-0 bg-flame-grill-black"
-        pointerEvents="none"
-        style={motion.curtain}
-      />
+      <Curtain animatedIndex={animatedIndex} />
     </View>
   );
 });
 
 function useSheetMotion(animatedIndex: HomeHeroProps["animatedIndex"], screenHeight: number) {
-  const background = useAnimatedStyle(() => ({
-    transform: [{ translateY: -0.3 * screenHeight * Math.max(0, animatedIndex?.get() ?? 0) }],
-  }));
   const content = useAnimatedStyle(() => ({
     transform: [{ translateY: -0.2 * screenHeight * (animatedIndex?.get() ?? 0) }],
   }));
@@ -130,11 +117,51 @@ function useSheetMotion(animatedIndex: HomeHeroProps["animatedIndex"], screenHei
     const opacity = interpolate(animatedIndex?.get() ?? 0, [0, 0.15], [1, 0], Extrapolation.CLAMP);
     return { opacity, transform: [{ scale: interpolate(opacity, [1, 0], [1, 0.98]) }] };
   });
-  const curtain = useAnimatedStyle(() => ({
+  return { content, carousel };
+}
+
+type BackgroundProps = Pick<HomeHeroProps, "animatedIndex" | "screenHeight"> & {
+  gradientHeight: number;
+  image: HomeHeroProps["backgroundImage"];
+  video: HomeHeroProps["backgroundVideo"];
+};
+
+const Background = memo(function Background({
+  animatedIndex,
+  gradientHeight,
+  image,
+  screenHeight,
+  video,
+}: BackgroundProps) {
+  const motion = useAnimatedStyle(() => ({
+    transform: [{ translateY: -0.3 * screenHeight * Math.max(0, animatedIndex?.get() ?? 0) }],
+  }));
+  const gradients = <Gradients height={gradientHeight} />;
+  return (
+    <Animated.View aria-hidden className="absolute inset-0" pointerEvents="none" style={motion}>
+      {video ? (
+        <FadingVideo animatedIndex={animatedIndex} source={video}>
+          {gradients}
+        </FadingVideo>
+      ) : (
+        <>
+          {!!image && <Picture source={image} style={FULL_SIZE} transition={0} />}
+          {gradients}
+        </>
+      )}
+    </Animated.View>
+  );
+});
+
+/** Closes over the hero as the sheet reaches its upper position. */
+const Curtain = memo(function Curtain({ animatedIndex }: Pick<HomeHeroProps, "animatedIndex">) {
+  const motion = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex?.get() ?? 0, [0.8, 1], [0, 1], Extrapolation.CLAMP),
   }));
-  return { background, content, carousel, curtain };
-}
+  return (
+    <Animated.View className="absolute inset-0 bg-flame-grill-black" pointerEvents="none" style={motion} />
+  );
+});
 
 type FadingVideoProps = Pick<HomeHeroProps, "animatedIndex"> & { source: VideoSource; children: ReactNode };
 

@@ -5,6 +5,8 @@ import { Pressable } from "./Pressable";
 import { Text } from "./Text";
 import { type PictureSource, useOptimizedImageSource } from "./useOptimizedImageSource";
 
+export const REORDER_TILE_WIDTH = 227;
+
 const IMAGE_SIZE = { width: 60, height: 71 };
 
 type ReorderTileProps = {
@@ -36,9 +38,10 @@ export function ReorderTile({
       accessibilityHint="Reorder"
       accessibilityRole="button"
       aria-busy={loading}
-      className="w-[227px] flex-row gap-[13px] overflow-hidden rounded-[14px] border border-white/20 p-2"
+      className="flex-row gap-[13px] overflow-hidden rounded-[14px] border border-white/20 p-2"
       disabled={loading}
       onPress={() => onPress?.()}
+      style={{ width: REORDER_TILE_WIDTH }}
       testID={testID}
     >
       <View>

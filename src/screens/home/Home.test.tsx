@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
 import { navigationService } from "@/navigation/navigationService";
+import { Navigator } from "@/navigation/navigators/Navigator";
 import { links } from "@/platform/links";
 import { deviceLocation } from "@/platform/location";
 import { logger } from "@/services/logger";
+import { SplashCoverContext } from "@/services/splashCover";
 import { aMenuRecord } from "../../../testing/builders/menu";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
@@ -31,6 +33,29 @@ test("a member's content loads at each sign-in, not with each profile", async ()
   expect(await home().findByText("Add promo code")).toBeTruthy();
   await waitFor(() => expect(stores.PastOrdersStore.orders).not.toHaveLength(0));
 });
+
+test.each([
+  { offers: ["welcome"], inSight: "Add promo code", below: "Find your feed" },
+  { offers: [], inSight: "Find your feed", below: "Latest + Limited" },
+])(
+  "under the splash a member with the offers $offers has $inSight drawn, and $below after it",
+  async (home) => {
+    const { server, stores } = await openTestApp({ member });
+    const [mia] = server.world.members;
+    if (mia) mia.offers = home.offers;
+    const draw = (isUnderSplash: boolean) => (
+      <SplashCoverContext value={isUnderSplash}>
+        <Navigator />
+      </SplashCoverContext>
+    );
+    const { rerender } = await drawWithStores(stores, draw(true));
+    expect(await screen.findByText(home.inSight)).toBeTruthy();
+    expect(screen.queryByText(home.below)).toBeNull();
+
+    await rerender(draw(false));
+    expect(screen.getByText(home.below)).toBeTruthy();
+  },
+);
 
 test("the position is asked for once the restaurants are there", async () => {
   const position = { latitude: -37.82, longitude: 144.96, altitude: null, accuracy: 5, timestamp: 0 };

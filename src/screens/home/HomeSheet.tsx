@@ -2,7 +2,7 @@ import type BottomSheet from "@gorhom/bottom-sheet";
 import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
 import { compareShallow, computed } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useCallback, useMemo, useRef } from "react";
+import { memo, useCallback, useMemo, useRef } from "react";
 import type { ShownOffer } from "@/components/offers/OfferCard";
 import { CartActionButton, useCartButtonSpace } from "@/components/ui/CartActionButton";
 import { Sheet } from "@/components/ui/Sheet";
@@ -42,13 +42,19 @@ export const HomeSheet = observer(function HomeSheet({ navigation }: Navigating)
           snapPoints={snapPoints}
           topInset={ORDER_PICKER_COMPACT}
         >
-          <BottomSheetScrollView showsVerticalScrollIndicator={false}>
-            <HomeSections navigation={navigation} />
-          </BottomSheetScrollView>
+          <ScrollingSections navigation={navigation} />
         </Sheet>
       </HomeContext>
       <CartActionButton />
     </>
+  );
+});
+
+const ScrollingSections = memo(function ScrollingSections({ navigation }: Navigating) {
+  return (
+    <BottomSheetScrollView showsVerticalScrollIndicator={false}>
+      <HomeSections navigation={navigation} />
+    </BottomSheetScrollView>
   );
 });
 

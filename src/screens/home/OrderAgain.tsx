@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { useOrderAgain } from "@/components/orders/useOrderAgain";
 import { Carousel } from "@/components/ui/Carousel";
 import { ReorderHeading } from "@/components/ui/ReorderHeading";
-import { ReorderTile } from "@/components/ui/ReorderTile";
+import { REORDER_TILE_WIDTH, ReorderTile } from "@/components/ui/ReorderTile";
 import type { PastOrder } from "@/stores/history/PastOrder";
 import { useRootStore } from "@/stores/RootStoreContext";
 
@@ -15,7 +15,7 @@ export const OrderAgain = observer(function OrderAgain() {
       <View className="container">
         <ReorderHeading>Order again</ReorderHeading>
       </View>
-      <Carousel variant="compact">
+      <Carousel narrowestCard={REORDER_TILE_WIDTH} variant="compact">
         {PastOrdersStore.reorderCandidates.map((order) => (
           <Candidate key={order.id} order={order} />
         ))}
