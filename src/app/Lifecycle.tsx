@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { memo, useEffect } from "react";
 import { useHandleDeepLink } from "@/navigation/useHandleDeepLink";
 import { useMessaging } from "@/services/messaging";
 import { useCrashlytics } from "@/services/useCrashlytics";
@@ -17,7 +17,7 @@ type LifecycleProps = {
 };
 
 /** Draws nothing: it is what the app does by itself, from filling the stores on. */
-export function Lifecycle({ navigatorRef, startedAt, onInitialized }: LifecycleProps) {
+export const Lifecycle = memo(function Lifecycle({ navigatorRef, startedAt, onInitialized }: LifecycleProps) {
   const Store = useRootStore();
 
   useMessaging({ Store, navigatorRef });
@@ -34,4 +34,4 @@ export function Lifecycle({ navigatorRef, startedAt, onInitialized }: LifecycleP
   }, [isAppInitialized, onInitialized]);
 
   return null;
-}
+});

@@ -4,10 +4,12 @@ import { getActiveRoute } from "@/navigation/getActiveRoute";
 import { navigationService } from "@/navigation/navigationService";
 import type { RouteName } from "@/navigation/routes";
 import { handleDeepLinkUrl } from "@/navigation/useHandleDeepLink";
+import { SplashCoverContext } from "@/services/splashCover";
 import type { RootStore } from "@/stores/RootStore";
 import { anActiveOrderRecord } from "../../../testing/builders/history";
-import type { TestAppOptions } from "../../../testing/openTestApp";
-import { openTestScreens } from "../../../testing/openTestScreens";
+import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
+import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
+import { Navigator } from "./Navigator";
 
 const { getCurrentRoute } = navigationService;
 const goTo = (name: RouteName) => act(() => navigationService.navigate(name));
@@ -55,6 +57,22 @@ test("a name opens in the nearest stack that has it, and going to an open screen
   await pressTab("More");
   await goTo("Cart");
   expect(getLevels().at(-1)?.open).toEqual(["Main", "Cart"]);
+});
+
+test("a tab that nobody has seen yet under the splash takes a route, and draws nothing before", async () => {
+  const { stores } = await openTestApp({ member: "mia@example.com" });
+  const underSplash = (
+    <SplashCoverContext value>
+      <Navigator />
+    </SplashCoverContext>
+  );
+  await drawWithStores(stores, underSplash);
+  expect(screen.getByTestId("HOME_VIEW")).toBeTruthy();
+  expect(screen.queryByTestId("MENU_VIEW")).toBeNull();
+
+  await goTo("RecommendationEngineQuiz");
+  expect(getLevels().at(-1)?.open).toEqual(["Menu", "RecommendationEngineQuiz"]);
+  expect(screen.getByTestId("MENU_VIEW", { includeHiddenElements: true })).toBeTruthy();
 });
 
 test("a tab pressed again starts afresh", async () => {

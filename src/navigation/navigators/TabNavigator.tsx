@@ -5,6 +5,7 @@ import { Layer } from "@/components/ui/Layer";
 import { getFocusedRouteName } from "@/navigation/getFocusedRouteName";
 import type { RouteParams } from "@/navigation/routes";
 import { BottomNavigationBar } from "./BottomNavigationBar";
+import { DrawnWhenSeen } from "./DrawnWhenSeen";
 import { HomeStack, MenuStack, MoreStack, PastOrdersStack, PerksStack } from "./tabStacks";
 
 const Tab = createBottomTabNavigator<RouteParams>();
@@ -31,7 +32,11 @@ export function TabNavigator() {
       tabBar={({ state, navigation }) => {
         const screen = getFocusedRouteName(state.routes[state.index]);
         if (screen && ![...state.routeNames, ...SCREENS_WITH_BAR].includes(screen)) return null;
-        return <BottomNavigationBar state={state} navigation={navigation} />;
+        return (
+          <DrawnWhenSeen>
+            <BottomNavigationBar state={state} navigation={navigation} />
+          </DrawnWhenSeen>
+        );
       }}
     >
       {/* Named anew whenever somebody goes to the tab, which closes what was left open over its first screen. */}

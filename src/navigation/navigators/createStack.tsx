@@ -3,10 +3,9 @@ import {
   type NativeStackNavigationOptions,
 } from "@react-navigation/native-stack";
 import { type ComponentType, type FunctionComponent, type ReactNode, Suspense } from "react";
-import { useHasBeenFocused } from "@/components/ui/useHasBeenFocused";
 import type { RouteName, RouteParams, ScreenProps } from "@/navigation/routes";
 import { appStackRules } from "@/navigation/stackRules";
-import { useIsStartOver } from "@/services/splashCover";
+import { DrawnWhenSeen } from "./DrawnWhenSeen";
 
 /** Each is asked for when it is first shown: until then its file doesn't run. */
 type Screens<Name extends RouteName> = { [Each in Name]?: () => ComponentType<ScreenProps<Each>> };
@@ -49,10 +48,4 @@ function toScreens<Name extends RouteName>(screens: Screens<Name>) {
 
 function WaitForCode({ children }: { children: ReactNode }) {
   return <Suspense>{children}</Suspense>;
-}
-
-/** Under the splash, a stack that nobody has seen yet takes routes, but draws no screen. */
-function DrawnWhenSeen({ children }: { children: ReactNode }) {
-  const isStartOver = useIsStartOver();
-  return useHasBeenFocused() || isStartOver ? children : null;
 }
