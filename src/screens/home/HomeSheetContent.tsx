@@ -20,7 +20,7 @@ import type { RouteParams } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { openUrl } from "@/services/links";
 import { logger } from "@/services/logger";
-import { useIsUnderSplash } from "@/services/splashCover";
+import { useIsStartOver } from "@/services/splashCover";
 import type { Product } from "@/stores/menu/Product";
 import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -68,19 +68,19 @@ export const HomeSheetContent = observer(function HomeSheetContent({
   navigation,
   ...offers
 }: HomeSheetContentProps) {
-  const isUnderSplash = useIsUnderSplash();
+  const isStartOver = useIsStartOver();
   const areOffersInSight = hasActivePromotions || offers.OfferStore.ownOffersStatus === "unknown";
   return (
     <View className="py-8">
       {isSignedIn && memberProfile && <Points profile={memberProfile} />}
       {hasActivePromotions && <Offers {...offers} navigation={navigation} />}
-      {!(isUnderSplash && areOffersInSight) && (
+      {(isStartOver || !areOffersInSight) && (
         <>
           <MenuWait />
           {menuCategories.length > 0 && <Categories navigation={navigation} tiles={menuCategories} />}
         </>
       )}
-      {!isUnderSplash && (
+      {isStartOver && (
         <>
           {posters.length > 0 && <Posters navigation={navigation} posters={posters} />}
           <PopularThisWeekCarousel viewProduct={viewProduct} />

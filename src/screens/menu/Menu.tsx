@@ -1,12 +1,13 @@
 import type { BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { memo, useEffect, useMemo, useState } from "react";
+import { memo, startTransition, useEffect, useMemo, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AlertModal } from "@/components/legacy/AlertModal";
 import { Screen } from "@/components/legacy/Screen";
 import { Sheet } from "@/components/ui/Sheet";
+import { useHasBeenFocused } from "@/components/ui/useHasBeenFocused";
 import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
 import { useSheetSnapPoints } from "@/components/ui/useSheetSnapPoints";
 import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
@@ -22,10 +23,13 @@ import { ProductImageZoomContext, type ZoomImage } from "./ProductImageZoomConte
 import { useOrderSettingsPrompt } from "./useOrderSettingsPrompt";
 import { usePromotionTrigger } from "./usePromotionTrigger";
 
-/** The menu of the order's restaurant. It is long, and drawn ahead of the guest's first look. */
+/** The menu of the order's restaurant. It is long: drawn ahead of the guest's first look, it comes after all else. */
 export const Menu = observer(function Menu({ navigation }: ScreenProps<"Menu">) {
   const { DietaryPreferencesStore, MenuStore } = useRootStore();
+  const [isAllElseDrawn, setIsAllElseDrawn] = useState(false);
+  const hasBeenFocused = useHasBeenFocused();
 
+  useEffect(() => startTransition(() => setIsAllElseDrawn(true)), []);
   const diet = DietaryPreferencesStore.dietaryPreferencesList.join();
   useEffect(() => {
     MenuStore.loadMenu();
@@ -36,7 +40,7 @@ export const Menu = observer(function Menu({ navigation }: ScreenProps<"Menu">) 
 
   return (
     <View className="flex-1" testID="MENU_VIEW">
-      <MenuPage />
+      {(isAllElseDrawn || hasBeenFocused) && <MenuPage />}
     </View>
   );
 });
