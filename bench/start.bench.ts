@@ -23,7 +23,7 @@ async function measureStart(): Promise<void> {
     "script time of a guest's start until the splash may leave, to that of the same bundle drawing a text without the app's root",
     () => scriptsUntilDrawn(browser, app, IS_SPLASH_LEAVING),
     () => scriptsUntilDrawn(browser, text, IS_TEXT_DRAWN),
-    6,
+    3.5,
     (run) => run() as Promise<number>,
   );
 }
