@@ -31,6 +31,10 @@ export const AlertsStore = types
       if (unread) unread.body = [unread.body, ...names].join("\r\n");
       else self.alerts.push(names ? { ...alert, body: intro + names.join("\r\n") } : alert);
     },
+    /** What is no longer true needn't be read. */
+    withdraw({ body }: Pick<NewAlert, "body">) {
+      self.alerts.replace(self.alerts.filter((alert) => alert.body !== body));
+    },
     dismissCurrent() {
       self.alerts.pop();
     },

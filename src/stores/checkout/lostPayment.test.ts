@@ -9,6 +9,7 @@ type Checkout = Awaited<ReturnType<typeof openTestCheckout>>;
 
 const NOT_PLACED = "Your order wasn't placed";
 const UNKNOWN = "The app was closed while you paid";
+const PLACED = "Your order was placed";
 
 let answerOrder = () => {};
 
@@ -54,7 +55,7 @@ function addOrder({ mia }: Checkout, date: Date): void {
 describe("a member whose app was closed", () => {
   test.each<{ at: string; pay(checkout: Checkout): Promise<unknown>; reads: string[] }>([
     { at: "in a wallet", pay: openWallet, reads: [NOT_PLACED] },
-    { at: "at the bank", pay: openStep, reads: [NOT_PLACED] },
+    { at: "at the bank", pay: openStep, reads: [UNKNOWN] },
     {
       at: "at the bank, minutes after another order of that price",
       async pay(checkout) {
@@ -62,7 +63,7 @@ describe("a member whose app was closed", () => {
         await checkout.stores.PastOrdersStore.loadOrders();
         await openStep(checkout);
       },
-      reads: [NOT_PLACED],
+      reads: [UNKNOWN],
     },
     {
       at: "at the bank, which told the server by itself",
@@ -70,7 +71,7 @@ describe("a member whose app was closed", () => {
         await openStep(checkout);
         addOrder(checkout, new Date());
       },
-      reads: [],
+      reads: [PLACED],
     },
     {
       at: "at the bank, and whose history doesn't load",
@@ -89,9 +90,9 @@ describe("a member whose app was closed", () => {
         clock.mockRestore();
         addOrder(checkout, new Date());
       },
-      reads: [],
+      reads: [PLACED],
     },
-    { at: "while the server placed the order", pay: approve, reads: [] },
+    { at: "while the server placed the order", pay: approve, reads: [PLACED] },
     {
       at: "while the order got lost",
       pay: (checkout) => approve(checkout, { unreachable: true }),
@@ -156,5 +157,38 @@ test("another tab of the browser leaves the payment alone", async () => {
   const isClaimed = jest.spyOn(browserTabs, "isClaimed").mockImplementation(async (name) => name === cartId);
   expect(await restart(checkout)).toEqual([]);
   isClaimed.mockResolvedValue(false);
-  expect(await restart(checkout)).toEqual([NOT_PLACED]);
+  expect(await restart(checkout)).toEqual([UNKNOWN]);
+});
+
+describe("an order that turns up after the member was told to wait for it", () => {
+  async function restartAtBank() {
+    const checkout = await openTestCheckout();
+    await openStep(checkout);
+    const stores = RootStore.create(initialState, getEnv(checkout.stores));
+    await stores.MemberStore.loadProfile();
+    const setInterval = jest.spyOn(globalThis, "setInterval");
+    await stores.OrderStore.tellOfLostPayment();
+    const getTitles = () => stores.AlertsStore.alerts.map(({ title }) => title);
+    expect(getTitles()).toEqual([UNKNOWN]);
+    addOrder(checkout, new Date());
+    return { getTitles, setInterval, stores };
+  }
+
+  test("is told of instead, by the app itself", async () => {
+    const { getTitles, setInterval, stores } = await restartAtBank();
+    const look = setInterval.mock.calls.find(([, pause]) => pause === 15_000)?.[0];
+    jest.spyOn(Date, "now").mockReturnValue(Date.now() + 15_000);
+    look?.();
+    await when(() => !stores.PastOrdersStore.loading);
+    expect(getTitles()).toEqual([PLACED]);
+    destroy(stores);
+  });
+
+  test("isn't taken for the next one, which costs the same", async () => {
+    const { getTitles, stores } = await restartAtBank();
+    stores.OrderStore.setWalletPrice("19.65");
+    await stores.PastOrdersStore.loadOrders();
+    expect(getTitles()).toEqual([UNKNOWN]);
+    destroy(stores);
+  });
 });

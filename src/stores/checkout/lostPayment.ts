@@ -1,4 +1,4 @@
-import { reaction } from "mobx";
+import { reaction, when } from "mobx";
 import { addDisposer, getEnv, getRoot, type SnapshotOut, types } from "mobx-state-tree";
 import type { OrderStage } from "@/constants";
 import { centsFromDollars } from "@/formatters";
@@ -10,14 +10,32 @@ import { MAY_BE_PLACED } from "./interruption";
 
 const HOUR = 60 * 60_000;
 
-const NOT_PLACED = {
-  title: "Your order wasn't placed",
-  body: "The app was closed before your payment was confirmed. Please order again.",
-};
-const FATE_UNKNOWN = { title: "The app was closed while you paid", body: MAY_BE_PLACED };
+const LOOK_INTERVAL = 15_000;
+/** A bank tells the server within minutes. After that the app only sees an order in what it loads anyway. */
+const LOOK_FOR_MS = 5 * 60_000;
 
-/** How far the order had come: it wasn't sent, the server waits for the payment, or nobody knows what it did. */
-type Fate = "unsent" | "unpaid" | "unknown";
+const CLOSED = "The app was closed while you paid";
+
+const PLACED = {
+  title: "Your order was placed",
+  body: `${CLOSED}, but your order went through. You'll find it under Orders.`,
+};
+
+/** How far the order had come: it can't be placed any more, the server waits for the payment, or nobody knows what it did. */
+type Fate = "unplaced" | "unpaid" | "unknown";
+
+/** Nobody may be asked to order again whose payment can still reach the server: the bank may tell it by itself. */
+const NOTICES: Record<Fate, { title: string; body: string }> = {
+  unplaced: {
+    title: "Your order wasn't placed",
+    body: "The app was closed before your payment was confirmed. Please order again.",
+  },
+  unpaid: {
+    title: CLOSED,
+    body: "If you didn't approve the payment, your order wasn't placed. If you did, it may still be, and you'll get an email. Please wait for it before you order again.",
+  },
+  unknown: { title: CLOSED, body: MAY_BE_PLACED },
+};
 
 /** What becomes of the order if the app is closed. Nothing is lost of one that is placed: the history has it. */
 const FATES: Record<OrderStage, Fate | undefined> = {
@@ -31,13 +49,13 @@ const FATES: Record<OrderStage, Fate | undefined> = {
   CONFIRMED: undefined,
   READ: undefined,
   // Android may close the app before the guest comes back and reads it.
-  PAYMENT_ERROR: "unpaid",
-  FATAL_ERROR: "unpaid",
-  RECAPTCHA_V3_FAILED: "unpaid",
+  PAYMENT_ERROR: "unplaced",
+  FATAL_ERROR: "unplaced",
+  RECAPTCHA_V3_FAILED: "unplaced",
 };
 
 const OpenPayment = types.model({
-  fate: types.enumeration<Fate>(["unsent", "unpaid", "unknown"]),
+  fate: types.enumeration<Fate>(["unplaced", "unpaid", "unknown"]),
   cartId: types.string,
   memberId: types.maybe(types.string),
   /** Of the whole order. */
@@ -62,11 +80,12 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
   let open: Omit<OpenPayment, "fate"> | undefined;
   /** What an earlier run of the app has left, until it is told of. */
   let earlier: Promise<OpenPayment | undefined> | undefined;
+  let stopLooking = () => {};
 
   /** A group's guest pays nothing, and has no order in the history. */
   function foresee(): Fate | undefined {
     if (getStores().GroupOrderStore.isGroupInvitee) return undefined;
-    return FATES[self.stage] ?? (self.isWalletOpen ? "unsent" : undefined);
+    return FATES[self.stage] ?? (self.isWalletOpen ? "unplaced" : undefined);
   }
 
   function keep(fate: Fate | undefined): void {
@@ -76,6 +95,8 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       return;
     }
     if (!open) {
+      // From now on, a new order of the same price may be this one.
+      stopLooking();
       open = describePayment();
       getEnv<StoreEnvironment>(self).browserTabs.claim(open.cartId);
     }
@@ -100,21 +121,44 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
     return [...activeOrders, ...orders];
   }
 
-  /** The history doesn't tell of which cart an order is. Undefined if nobody knows. */
-  async function isPlaced({ cents, since }: OpenPayment): Promise<boolean | undefined> {
-    const { PastOrdersStore } = getStores();
-    const { error } = await PastOrdersStore.loadOrders();
-    if (error || !PastOrdersStore.loaded) return undefined;
+  /** The history doesn't tell of which cart an order is. */
+  function isInHistory({ cents, since }: OpenPayment): boolean {
     return getHistory().some(
       ({ date, orderTotal }) =>
         date.getTime() > since && (orderTotal === null || centsFromDollars(orderTotal) === cents),
     );
   }
 
+  function isSomebodyElses({ memberId }: OpenPayment): boolean {
+    const { profile } = getStores().MemberStore;
+    return !!memberId && !!profile && profile.id !== memberId;
+  }
+
+  /** Whoever asks for the history: the member may look at their orders, or sign in only now. */
+  function tellOncePlaced(payment: OpenPayment): void {
+    const { AlertsStore, PastOrdersStore } = getStores();
+    const looks = setInterval(PastOrdersStore.refreshOrders, LOOK_INTERVAL);
+    const limit = setTimeout(() => clearInterval(looks), LOOK_FOR_MS);
+    const stopWaiting = when(
+      () => isInHistory(payment) && !isSomebodyElses(payment),
+      () => {
+        stopLooking();
+        AlertsStore.withdraw(NOTICES[payment.fate]);
+        AlertsStore.add(PLACED);
+      },
+    );
+    stopLooking = () => {
+      clearInterval(looks);
+      clearTimeout(limit);
+      stopWaiting();
+    };
+  }
+
   return {
     afterAttach(): void {
       earlier = keptPayment.read(self);
       addDisposer(self, reaction(foresee, keep));
+      addDisposer(self, () => stopLooking());
     },
 
     /** For the start of the app, once it knows who is signed in. */
@@ -124,13 +168,17 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       const payment = await reading;
       // Another tab's start closes nothing.
       if (!payment || (await getEnv<StoreEnvironment>(self).browserTabs.isClaimed(payment.cartId))) return;
-      const { AlertsStore, MemberStore } = getStores();
-      const { fate, memberId } = payment;
-      const wasPlaced = fate === "unsent" ? false : await isPlaced(payment);
+      const { AlertsStore, PastOrdersStore } = getStores();
+      const mayBePlaced = payment.fate !== "unplaced";
+      if (mayBePlaced) await PastOrdersStore.loadOrders();
       if (!open) keptPayment.write(self, null);
-      const isSomebodyElses = !!memberId && !!MemberStore.profile && MemberStore.profile.id !== memberId;
-      if (wasPlaced || isSomebodyElses) return;
-      AlertsStore.add(wasPlaced === undefined || fate === "unknown" ? FATE_UNKNOWN : NOT_PLACED);
+      if (isSomebodyElses(payment)) return;
+      if (mayBePlaced && isInHistory(payment)) {
+        AlertsStore.add(PLACED);
+        return;
+      }
+      AlertsStore.add(NOTICES[payment.fate]);
+      if (mayBePlaced && !open) tellOncePlaced(payment);
     },
   };
 };
