@@ -1,13 +1,14 @@
 import { observer } from "mobx-react-lite";
 import { ModalSheetStickyFooter } from "@/components/ui";
 import { colors } from "@/constants";
+import { MENU_TAB } from "@/navigation/openMenu";
 import type { Extras } from "@/stores/cart/orderDetails";
 import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CartFooterActions } from "./CartFooterActions";
 import { CartPointsRedemption } from "./CartPointsRedemption";
 import { useShowZestaPointsToggle } from "./useCartPointsRedemption";
-import { MENU_TAB, useCartSheet } from "./useCartSheet";
+import { useCartSheet } from "./useCartSheet";
 import { useCheckout } from "./useCheckout";
 
 export const CartFooter = observer(function CartFooter({ extras }: { extras: Extras }) {

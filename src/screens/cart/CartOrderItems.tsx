@@ -3,12 +3,13 @@ import { View } from "react-native";
 import { IconTextLink } from "@/components/ui";
 import { icons } from "@/components/ui/icons";
 import { colors, SHEET_ROUTES } from "@/constants";
+import { MENU_TAB } from "@/navigation/openMenu";
 import type { OrderItem } from "@/stores/lines/OrderItem";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CartItemList } from "./CartItemList";
 import { GroupSubCarts } from "./GroupSubCarts";
 import { SurpriseAndDelight } from "./SurpriseAndDelight";
-import { MENU_TAB, useCartSheet } from "./useCartSheet";
+import { useCartSheet } from "./useCartSheet";
 import { useFreeGiftOrderItem } from "./useFreeGiftOrderItem";
 import { withFreeGiftOrderItem } from "./withFreeGiftOrderItem";
 

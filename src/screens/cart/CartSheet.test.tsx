@@ -501,7 +501,7 @@ describe("a dish that sells out before the checkout", () => {
     outlastApproval();
     await press("Checkout");
     await screen.findByText(/not available for dine in.*Custard Tart$/s);
-    await press("RETURN TO MENU");
+    await press("Stay here", "link");
     expect(AlertsStore.current).toBeNull();
     if (!isHost) {
       await waitFor(() => expect(totals()).toHaveTextContent("Subtotal$4.95Total$4.95"));

@@ -3,12 +3,6 @@ import { navigationService } from "@/navigation/navigationService";
 import type { RouteParams } from "@/navigation/routes";
 import { ModalCallbacksContext } from "./ModalCallbacksContext";
 
-/** The menu's own tab: the home tab knows a route "Menu" too. */
-export const MENU_TAB: RouteParams["App"] = {
-  screen: "Main",
-  params: { screen: "MenuTab" },
-};
-
 /** The sheet's callbacks, for the pieces of the cart, which stand nowhere else. */
 export function useCartSheet() {
   const callbacks = useContext(ModalCallbacksContext);

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { Alert, StylePicker, Subheading } from "@/components/legacy";
 import { Button, Text } from "@/components/ui";
 import { ALERT_TYPES, PRODUCT_EXISTS_IN_CART_KEY } from "@/constants";
+import { openMenu } from "@/navigation/openMenu";
 import type { Offer } from "@/stores/offers/Offer";
 import type { ChoiceLabel } from "@/stores/offers/offerExtras";
 import {
@@ -13,7 +14,6 @@ import {
   SELECT_PRODUCT_FOR_OFFER_EXTRA,
   USE_ITEMS_IN_CART,
 } from "./offerChoice";
-import { openMenu } from "./useWayOut";
 
 type OfferChoicesProps = { offer: Offer; choice: OfferChoice; onChoose: (action: OfferChoiceAction) => void };
 

@@ -14,13 +14,13 @@ import {
   OFFERS_PUSH_NOTIFICATION_ALERT_DISMISSED,
 } from "@/constants";
 import { closeOwnRoute } from "@/navigation/closeOwnRoute";
+import { openMenu } from "@/navigation/openMenu";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { usePushNotificationPermissionCallout } from "@/services/usePushNotificationPermissionCallout";
 import { useFeature } from "@/stores/flags/useFeature";
 import type { Offer } from "@/stores/offers/Offer";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { openMenu } from "./useWayOut";
 
 /** All that the member can redeem. The offers of a group order are its host's to choose. */
 export const Offers = observer(function Offers({ navigation, route: { params } }: ScreenProps<"Offers">) {

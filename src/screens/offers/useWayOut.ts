@@ -1,8 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
-import { NAVIGATION, SHEET_ROUTES } from "@/constants";
+import { SHEET_ROUTES } from "@/constants";
 import { closeOwnRoute } from "@/navigation/closeOwnRoute";
 import { navigationService } from "@/navigation/navigationService";
+import { openMenu } from "@/navigation/openMenu";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 /** How long a screen takes to slide away. Once removed, it is no longer told when that ends. */
@@ -33,10 +34,6 @@ export function useWayOut(usual: Destination): (destination: Destination) => voi
     chosen.current = destination;
     closeOwnRoute(navigation);
   };
-}
-
-export function openMenu(): void {
-  navigationService.navigate("Main", { screen: NAVIGATION.MENU_TAB });
 }
 
 function openCart(): void {

@@ -1,12 +1,21 @@
 import { type Instance, type SnapshotIn, types } from "mobx-state-tree";
 
-const Alert = types.model("Alert", {
-  title: types.string,
-  body: types.string,
-  dismissText: "Ok",
-  /** Address of a picture under the body. */
-  image: types.maybe(types.string),
-});
+/** The button with these words leads there. */
+export const RETURN_TO_MENU = "Return to menu";
+
+const Alert = types
+  .model("Alert", {
+    title: types.string,
+    body: types.string,
+    dismissText: "Ok",
+    /** Address of a picture under the body. */
+    image: types.maybe(types.string),
+  })
+  .views((self) => ({
+    get leadsToMenu(): boolean {
+      return self.dismissText === RETURN_TO_MENU;
+    },
+  }));
 
 export interface Alert extends Instance<typeof Alert> {}
 

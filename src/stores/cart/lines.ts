@@ -1,5 +1,6 @@
 import { applySnapshot, getEnv, getRoot, type SnapshotIn } from "mobx-state-tree";
 import { ANALYTICS_EVENTS } from "@/constants";
+import { RETURN_TO_MENU } from "../alerts/AlertsStore";
 import type { StoreEnvironment } from "../environment";
 import { formatOrderItemForProduct } from "../lines/formatOrderItemForProduct";
 import { OrderItem } from "../lines/OrderItem";
@@ -48,7 +49,7 @@ export const lines = (self: Self) => {
   function refuse(orderItem: OrderItemSnapshot, unavailable: readonly string[]): void {
     getRoot<RootStore>(self).AlertsStore.add({
       title: "Sold Out",
-      dismissText: "Return to menu",
+      dismissText: RETURN_TO_MENU,
       body: "Some items haven't been to added to your cart because they are sold out from your selected restaurant:",
       names: unavailable,
     });

@@ -1,5 +1,6 @@
 import { applySnapshot, flow, getEnv, getRoot, getSnapshot, isAlive } from "mobx-state-tree";
 import type { Daypart } from "@/time/daypart";
+import { RETURN_TO_MENU } from "../alerts/AlertsStore";
 import type { StoreEnvironment } from "../environment";
 import type { OrderItem } from "../lines/OrderItem";
 import type { OrderItemSnapshot } from "../lines/OrderItemFields";
@@ -83,7 +84,7 @@ export const synchronisation = (self: CartViews) => {
     if (notOffered.length > 0) {
       AlertsStore.add({
         title: "Your order has been updated",
-        dismissText: "Return to menu",
+        dismissText: RETURN_TO_MENU,
         body: `Some items were removed from your cart because they’re not available for ${self.formattedOrderType} from your selected restaurant:`,
         names: notOffered,
       });

@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import { ORDER_TYPES } from "@/constants";
+import { RETURN_TO_MENU } from "../alerts/AlertsStore";
 import { DEFAULT_SUB_CART_ID } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
 import { isProductAvailable } from "./formatOrderItems";
@@ -55,7 +56,7 @@ export function tellUnavailable({ itemsToReorder }: PastOrder, { AlertsStore }: 
   const names = unavailable.map(({ product }) => product.name).join("\r\n");
   AlertsStore.add({
     title: "Your order has been updated",
-    dismissText: "Return to menu",
+    dismissText: RETURN_TO_MENU,
     body: `${intro}\r\n\r\n\n      ${names}`,
   });
 }
