@@ -402,8 +402,10 @@ describe("an order that doesn't go through", () => {
     await waitFor(() => expect(confirmButton()).toBeEnabled());
     server.world.restaurants[0]?.soldOut.push("1000702");
     await pressButton("Confirm");
+    await screen.findByText("Large Chips is sold out.");
+    await pressButton("Try again");
     await screen.findByText("Your order has been updated");
-    await pressButton("RETURN TO MENU");
+    await fireEvent.press(screen.getByText("Stay here"));
     expect(await screen.findByText("Your order")).toBeOnTheScreen();
     expect(mia.orders).toEqual([]);
   });

@@ -6,7 +6,8 @@ import { ApiError, getFirstFailure } from "@/services/api/ApiError";
 import { NOT_CHARGED } from "../checkout/interruption";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
-import { withinTimeLimit } from "../withinTimeLimit";
+import { storeFlow } from "../storeFlow";
+import { waitBriefly, withinTimeLimit } from "../withinTimeLimit";
 import { type AgreedOrder, agreeOn } from "./AgreedOrder";
 import type { CartViews } from "./CartViews";
 import { confirmOrder } from "./confirmOrder";
@@ -47,9 +48,7 @@ type Outcome =
   | { fate: "needsPaymentStep"; action: unknown }
   /** Another look at the group has brought a guest's dishes. */
   | { fate: "groupHasGrown" }
-  /** Without what had sold out. The guest reads what that was, and has to see the new price. */
-  | { fate: "refusedAndMended" }
-  | { fate: "refused"; message?: string | null }
+  | { fate: "refused"; message?: string }
   | { fate: "failed"; message?: string; lacksPoints?: boolean }
   /** It may be placed, and paid. */
   | { fate: "unanswered" };
@@ -171,11 +170,9 @@ export const checkout = (self: Self) => {
     const hasStep = Object.keys(Object(answer.action)).length > 0;
     if (hasStep) return { fate: "needsPaymentStep", action: answer.action };
     if (answer.success) return { fate: "placed", order, answer };
-    if (!(await self.dropSoldOut())) return { fate: "refused", message: answer.message };
-    // Whoever has just approved the payment would take the rest for ordered.
-    const { alternativePaymentMethod, paymentDetails } = order.input;
-    const isApproved = !!paymentDetails || !!alternativePaymentMethod?.token;
-    return isApproved ? refuse(NOT_CHARGED) : { fate: "refusedAndMended" };
+    if (answer.message) return refuse(answer.message);
+    // Without a reason there is no second try, but what has sold out is one.
+    return (await self.dropSoldOut()) ? refuse(NOT_CHARGED) : { fate: "refused" };
   }
 
   /** Only a refusal has a code of its own. With any other failure the server may have placed the order, and charged for it. */
@@ -222,17 +219,14 @@ export const checkout = (self: Self) => {
         if (outcome.lacksPoints) self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
         return fail(ORDER_STATUS.FATAL_ERROR, outcome.message);
       case "refused":
-      case "refusedAndMended":
         sending.mayHaveArrived = false;
         loadWhatOrderGoesBy();
-        if (outcome.fate === "refused") return fail(ORDER_STATUS.FATAL_ERROR, outcome.message);
-        OrderStore.setStatus(ORDER_STATUS.NEW);
-        return { submitted: false };
+        return fail(ORDER_STATUS.FATAL_ERROR, outcome.message);
     }
   }
 
   /** A message leaves the guest another try. */
-  function fail(status: OrderStatus, message?: string | null): NextStep {
+  function fail(status: OrderStatus, message?: string): NextStep {
     const { OrderStore } = getStores();
     self.error = true;
     if (message) OrderStore.handlePaymentError({ message });
@@ -266,14 +260,15 @@ export const checkout = (self: Self) => {
     OfferStore.loadOffers();
   }
 
-  /** The server may go by newer fees, offers or cards. Without them, it would refuse the next try too. */
-  function loadWhatOrderGoesBy(): void {
-    const { DeliveryStore, OfferStore, OrderStore } = getStores();
+  /** The server may go by a newer menu, newer fees, offers or cards. Without them, it would refuse the next try too. */
+  const loadWhatOrderGoesBy = storeFlow(self, function* () {
+    const { DeliveryStore, MenuStore, OfferStore, OrderStore } = getStores();
     OfferStore.loadOffers();
     self.refreshCards();
     if (OrderStore.usesDeliveryFulfilment) DeliveryStore.getDeliveryEstimate();
+    yield waitBriefly(MenuStore.refreshMenu());
     self.validateOrderIfOrderItems();
-  }
+  });
 
   return {
     /**

@@ -451,7 +451,9 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     expect(CartStore.totalPrices.cents).toBe(24_15);
     server.world.restaurants[0]?.soldOut.push(tart);
     expect(await submit()).toEqual({ submitted: false });
-    expect(OrderStore.status).toBe("NEW");
+    expect(CartStore.payment.errorMessage).toBe("Custard Tart is sold out.");
+    OrderStore.dismissPaymentError();
+    await when(() => stores.AlertsStore.alerts.length > 0);
     expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/\r\nCustard Tart$/) }]);
     expect(CartStore.paymentShares).toMatchObject(given.shares);
     expect(mia.orders).toHaveLength(pastOrders);
@@ -461,16 +463,42 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     expect(mia.orders[0]?.orderTotal).toBe(19.65);
   });
 
-  test("when a dish is sold out while the guest is at their bank, and they read that nothing was charged", async () => {
-    const { addLine, answerStep, CartStore, mia, OrderStore, server, submit } = await openTestCheckout({
-      card: asksOnce,
+  test("when the card is declined, which the guest reads at once, though a dish has sold out too", async () => {
+    const { addLine, CartStore, OrderStore, server, stores, submit } = await openTestCheckout();
+    addLine(tart);
+    server.world.restaurants[0]?.soldOut.push(tart);
+    server.answerNext("CreateOrder", {
+      data: { createOrder: { success: false, message: "Your card was declined." } },
     });
+    const menu = server.holdNext("getMenu");
+    await submit();
+    expect(OrderStore.status).toBe("PAYMENT_ERROR");
+    expect(CartStore.payment.errorMessage).toBe("Your card was declined.");
+    expect(stores.AlertsStore.alerts).toEqual([]);
+
+    menu.release();
+    await when(() => stores.AlertsStore.alerts.length > 0);
+    expect(stores.AlertsStore.current?.body).toMatch(/\r\nCustard Tart$/);
+    expect(OrderStore.status).toBe("PAYMENT_ERROR");
+    await when(() => CartStore.allowCreateOrder);
+  });
+
+  test.each([
+    { message: "Custard Tart is sold out.", reads: "Custard Tart is sold out." },
+    { message: null, reads: "Your order wasn't placed, and nothing was charged." },
+  ])("when a dish is sold out while the guest is at their bank, and they read: $reads", async (given) => {
+    const { addLine, answerStep, CartStore, mia, OrderStore, server, stores, submit } =
+      await openTestCheckout({ card: asksOnce });
     addLine(tart);
     await submit();
     server.world.restaurants[0]?.soldOut.push(tart);
+    server.answerNext("CreateOrder", {
+      data: { createOrder: { success: false, message: given.message } },
+    });
     await answerStep("Approve");
     expect(OrderStore.status).toBe("PAYMENT_ERROR");
-    expect(CartStore.payment.errorMessage).toMatch("nothing was charged");
+    expect(CartStore.payment.errorMessage).toBe(given.reads);
+    await when(() => stores.AlertsStore.alerts.length > 0);
 
     OrderStore.dismissPaymentError();
     await when(() => CartStore.isReadyToPay);
