@@ -51,8 +51,8 @@ export async function handleDeepLinkUrl(
   stores: Stores,
 ): Promise<void> {
   // The query of a campaign's link may hold a slash too.
-  const [path = "", query = ""] = url.split("?");
-  const lastPart = path.slice(path.lastIndexOf("/") + 1);
+  const [path = "", query = ""] = tidy(url).split("?");
+  const lastPart = path.split("/").filter(Boolean).at(-1) ?? "";
   const place = PLACES.find(({ mark }) => mark.test(lastPart));
   if (!place) return;
 
@@ -77,8 +77,19 @@ async function followInvitation(open: Open, invitation: Query, { MemberStore, Or
   else open("Login", { landingScreen: "Join", landingParams: invitation });
 }
 
-/** Values stay as the link writes them, percent signs and all. */
+/** Without what mail programs and trackers add: a fragment, which in a browser may name the place, and a last slash. */
+function tidy(url: string): string {
+  return url
+    .trim()
+    .replace(/#(?!\/).*$/, "")
+    .replace(/\/+$/, "")
+    .replaceAll("&amp;", "&");
+}
+
+/** Values stay as the link writes them, percent signs and all. QR codes are often written in capitals. */
 function readQuery(query: string): Query {
   const pairs = query.split("&").map((piece) => piece.split("="));
-  return Object.fromEntries(pairs.filter(([key]) => key).map(([key, value]) => [key, value]));
+  return Object.fromEntries(
+    pairs.flatMap(([key, value]) => (key && value ? [[key.toLowerCase(), value]] : [])),
+  );
 }

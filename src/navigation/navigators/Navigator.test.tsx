@@ -114,6 +114,16 @@ test.each([
     route: "Join",
     params: { group: "club", utm_content: "mail/top" },
   },
+  { link: "https://ardel.test/menu/", route: "Menu" },
+  { link: "http://localhost/#/menu", route: "Menu" },
+  { link: "zeruzarev://join/?group=club", route: "Join", params: { group: "club" } },
+  { link: "https://ardel.test/join?group=club/#top", route: "Join", params: { group: "club" } },
+  { link: "ZERUZAREV://JOIN?GROUP=club&group=", route: "Join", params: { group: "club" } },
+  {
+    link: "https://ardel.test/join?src=mail&amp;group=club",
+    route: "Join",
+    params: { group: "club", src: "mail" },
+  },
   { link: "https://ardel.test/order?menu=1", route: "More" },
   { link: "zeruzarev://?code=join", route: "More" },
 ])("a member on another tab follows $link to $route", async ({ link, route, params }) => {
