@@ -1,4 +1,4 @@
-import { getConfig } from "@/services/config";
+import { nameCustomerCare } from "@/services/customerCare";
 
 /** What the profile's one dialog says. Its button closes it, and then calls `onButtonPress`. */
 export type ProfileAlert = { title: string; message: string; buttonText: string; onButtonPress?: () => void };
@@ -7,7 +7,7 @@ export type ProfileAlert = { title: string; message: string; buttonText: string;
 export function enteredOnceAlert(detail: string): ProfileAlert {
   return {
     title: `You can only enter your ${detail} once.`,
-    message: `If you need to update your ${detail}, please contact ${getConfig().CUSTOMER_CARE_EMAIL}`,
+    message: `If you need to update your ${detail}, please contact ${nameCustomerCare()}`,
     buttonText: "Dismiss",
   };
 }

@@ -1,8 +1,7 @@
 import { Alert, Body } from "@/components/legacy";
 import { Text } from "@/components/ui";
 import { ALERT_TYPES, RECEIPT_ERRORS } from "@/constants";
-import { getConfig } from "@/services/config";
-import { openOutside } from "@/services/links";
+import { getCustomerCareEmail, writeToCustomerCare } from "@/services/customerCare";
 
 /** Why a claim was refused. */
 export function ErrorMessage({ messageOrReceiptErrorCode }: { messageOrReceiptErrorCode: string }) {
@@ -10,12 +9,12 @@ export function ErrorMessage({ messageOrReceiptErrorCode }: { messageOrReceiptEr
     return <Alert text={messageOrReceiptErrorCode} type={ALERT_TYPES.ERROR} />;
   }
 
-  const { CUSTOMER_CARE_EMAIL } = getConfig();
-  const writeToCustomerCare = () => openOutside(`mailto:${CUSTOMER_CARE_EMAIL}`);
+  const email = getCustomerCareEmail();
   const text = (
     <Body accessibilityRole="link" color="alertError" onPress={writeToCustomerCare} variant={4}>
-      We encountered an issue. Please reach out to our customer care team at{" "}
-      <Text className="underline">{CUSTOMER_CARE_EMAIL}</Text> for assistance.
+      We encountered an issue. Please reach out to our customer care team
+      {!!email && " at "}
+      {!!email && <Text className="underline">{email}</Text>} for assistance.
     </Body>
   );
   return <Alert text={text} type={ALERT_TYPES.ERROR} />;

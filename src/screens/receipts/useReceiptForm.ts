@@ -5,7 +5,7 @@ import { useSchema } from "@/components/form/useSchema";
 import { ANALYTICS_EVENTS, PLATFORMS, RECEIPT_ERRORS } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { getErrorMessage } from "@/services/api/ApiError";
-import { getConfig } from "@/services/config";
+import { nameCustomerCare } from "@/services/customerCare";
 import { useRootStore } from "@/stores/RootStoreContext";
 import type { Restaurant } from "@/stores/restaurants/Restaurant";
 import { waitBriefly } from "@/stores/withinTimeLimit";
@@ -53,7 +53,7 @@ export function useReceiptForm(onClaimed: () => void) {
         const failureReason = getErrorMessage(error);
         analytics.track(ANALYTICS_EVENTS.ORDER_RECEIPT_FAILED, { failureReason });
         const needsHelp = failureReason === RECEIPT_ERRORS.TRANSACTION_ERROR;
-        const body = needsHelp ? `Please contact ${getConfig().CUSTOMER_CARE_EMAIL}` : failureReason;
+        const body = needsHelp ? `Please contact ${nameCustomerCare()}` : failureReason;
         tellFailure({ title: "We couldn't add your receipt.", body }, () => form.setFormError(failureReason));
         return;
       }
