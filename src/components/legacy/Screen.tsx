@@ -20,6 +20,8 @@ type ContentProps = {
   scrollHeader?: ReactNode;
   /** With `scrollable` and no `scrollHeader`: keeps the focused field above the keyboard. */
   isKeyboardAware?: boolean;
+  /** With that: of a footer that rides on the keyboard, as it is measured. */
+  footerHeight?: number;
   backgroundColor?: Color;
   /** The pattern takes the place of `backgroundColor`, and of `edges`: it runs under the status bar. */
   showPatternBackground?: boolean;
@@ -93,6 +95,7 @@ function Content({
   scrollable,
   scrollHeader,
   isKeyboardAware = false,
+  footerHeight,
   backgroundColor = "white",
   showPatternBackground,
 }: ContentProps) {
@@ -109,7 +112,11 @@ function Content({
   return (
     <Box bg={showPatternBackground ? "transparent" : backgroundColor} flex={1}>
       {scrollable ? (
-        <FormScrollView contentContainerStyle={{ flexGrow: 1, paddingTop }} isKeyboardAware={isKeyboardAware}>
+        <FormScrollView
+          contentContainerStyle={{ flexGrow: 1, paddingTop }}
+          footerHeight={footerHeight}
+          isKeyboardAware={isKeyboardAware}
+        >
           <View className="grow">{children}</View>
         </FormScrollView>
       ) : (

@@ -3,6 +3,7 @@ import { ActivityIndicator, Platform, type StyleProp, View, type ViewStyle } fro
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { colors } from "@/constants";
+import { ROOM_ABOVE_FOOTER } from "./ModalSheet/constants";
 import { PullToRefresh } from "./PullToRefresh";
 import { ScreenHeader, type ScreenHeaderProps } from "./ScreenHeader";
 
@@ -19,6 +20,8 @@ type MoreNavigationScreenLayoutProps = ScreenHeaderProps & {
   /** Laid over `paddingHorizontal`, `paddingTop` and `paddingBottom` of the content. */
   contentContainerStyle?: StyleProp<ViewStyle>;
   scrollViewRef?: Ref<KeyboardAwareScrollViewRef>;
+  /** What a footer covers above the keyboard, on which it rides. */
+  footerHeight?: number;
 };
 
 /** The frame of the account's pages: a black title bar over a light panel. */
@@ -52,6 +55,7 @@ function PanelContent({
   onRefresh,
   contentContainerStyle,
   scrollViewRef,
+  footerHeight = 0,
 }: Omit<MoreNavigationScreenLayoutProps, keyof ScreenHeaderProps>) {
   const { bottom } = useSafeAreaInsets();
   const insets = [
@@ -69,7 +73,7 @@ function PanelContent({
   if (!scrollable) return <View style={[{ flex: 1 }, insets]}>{children}</View>;
   return (
     <KeyboardAwareScrollView
-      bottomOffset={SPACE_ABOVE_KEYBOARD}
+      bottomOffset={Math.max(SPACE_ABOVE_KEYBOARD, footerHeight + ROOM_ABOVE_FOOTER)}
       contentContainerStyle={insets}
       // Android has no "interactive"; with "on-drag" a browser would leave the field at every scroll.
       keyboardDismissMode={Platform.OS === "android" ? "on-drag" : "interactive"}

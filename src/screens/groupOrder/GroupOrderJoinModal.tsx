@@ -1,9 +1,11 @@
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
+import { View } from "react-native";
 import { KeyboardStickyView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import menuHero from "@/assets/images/menu-hero.webp";
+import { useReveal } from "@/components/form/useReveal";
 import {
   ActionButton,
   ActionButtonTray,
@@ -17,6 +19,7 @@ import {
 } from "@/components/legacy";
 import { icons } from "@/components/ui/icons";
 import { ANALYTICS_EVENTS, colors, NAVIGATION } from "@/constants";
+import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import { GoBack } from "@/navigation/GoBack";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
@@ -29,6 +32,7 @@ export const GroupOrderJoinModal = observer(function GroupOrderJoinModal({
 }: ScreenProps<"GroupOrderJoinModal">) {
   const { GroupOrderStore, MemberStore, MenuStore } = useRootStore();
   const { bottom } = useSafeAreaInsets();
+  const [footerHeight, measureFooter] = useMeasuredHeight();
   const [wasInvited] = useState(GroupOrderStore.hasInvite);
   const [typedName, setTypedName] = useState<string>();
   const [hasJoined, setHasJoined] = useState(false);
@@ -65,7 +69,7 @@ export const GroupOrderJoinModal = observer(function GroupOrderJoinModal({
     <Screen
       escapeBottomSafeArea
       footer={
-        <KeyboardStickyView offset={{ opened: Math.max(bottom - 8, 0) }}>
+        <KeyboardStickyView offset={{ opened: Math.max(bottom - 8, 0) }} onLayout={measureFooter}>
           <ActionButtonTray
             actionButton={
               <ActionButton
@@ -77,6 +81,7 @@ export const GroupOrderJoinModal = observer(function GroupOrderJoinModal({
           />
         </KeyboardStickyView>
       }
+      footerHeight={footerHeight}
       isKeyboardAware
       scrollable
       showPatternBackground
@@ -87,28 +92,7 @@ export const GroupOrderJoinModal = observer(function GroupOrderJoinModal({
         subtitle="Add your items and enjoy the feast!"
         title={`Join ${groupName}`}
       />
-      <Box mt="18px" mx="18px">
-        <Label color="greyPrimary" fontWeight="normal" mb="6px">
-          Your Name
-        </Label>
-        <Box alignItems="center" flexDirection="row">
-          <icons.user fill={colors.black} height={24} width={24} />
-          <InputField
-            accessibilityLabel="Your name field"
-            errorBg={false}
-            flex={1}
-            maxLength={30}
-            onChange={setTypedName}
-            pl={1}
-            pr={0}
-            py={0}
-            value={inviteeName}
-          />
-        </Box>
-        {typedName === "" && (
-          <Alert mt={1} text="Please enter your name to join the group order" type="error" />
-        )}
-      </Box>
+      <NameField isMissing={typedName === ""} onChange={setTypedName} value={inviteeName} />
       <Box flexGrow={1} justifyContent="flex-end" m="18px">
         <Body color="greyPrimary" fontWeight="bold" textAlign="center" variant={5}>
           Zesta-Perks offers aren't redeemable on group orders
@@ -118,6 +102,40 @@ export const GroupOrderJoinModal = observer(function GroupOrderJoinModal({
     </Screen>
   );
 });
+
+type NameFieldProps = { value: string; isMissing: boolean; onChange: (name: string) => void };
+
+function NameField({ value, isMissing, onChange }: NameFieldProps) {
+  const fieldRef = useRef<View>(null);
+  const reveal = useReveal(fieldRef);
+  return (
+    <View collapsable={false} className="mx-[18px] mt-[18px]" ref={fieldRef}>
+      <Label color="greyPrimary" fontWeight="normal" mb="6px">
+        Your Name
+      </Label>
+      <Box alignItems="center" flexDirection="row">
+        <icons.user fill={colors.black} height={24} width={24} />
+        <InputField
+          accessibilityLabel="Your name field"
+          errorBg={false}
+          flex={1}
+          maxLength={30}
+          onChange={onChange}
+          pl={1}
+          pr={0}
+          py={0}
+          value={value}
+        />
+      </Box>
+      {isMissing && (
+        // The button on the keyboard would cover it.
+        <View onLayout={reveal}>
+          <Alert mt={1} text="Please enter your name to join the group order" type="error" />
+        </View>
+      )}
+    </View>
+  );
+}
 
 /** What was typed, or else the newest suggestion: a profile that loads again doesn't empty the field. */
 function useSuggestedName(typedName: string | undefined, suggestion: string | null | undefined): string {

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { FloatingFooter } from "@/components/ui";
+import { ModalSheetStickyFooter } from "@/components/ui";
 import { RoundHeaderButton } from "@/components/ui/ModalSheet/RoundHeaderButton";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
 
@@ -19,7 +19,7 @@ export function GroupOrderPage({ children, footer, closeLabel, onClose }: GroupO
       <View className="absolute top-2 right-3 p-2">
         <RoundHeaderButton accessibilityLabel={closeLabel} kind="close" onPress={onClose} />
       </View>
-      <FloatingFooter>{footer}</FloatingFooter>
+      <ModalSheetStickyFooter revealThreshold="always">{footer}</ModalSheetStickyFooter>
     </SheetSurface>
   );
 }

@@ -3,6 +3,7 @@ import { KeyboardStickyView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Screen } from "@/components/legacy";
 import { MoreNavigationScreenLayout, StickyButtonTray } from "@/components/ui";
+import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 
 type OrderHelpPageProps = ComponentProps<typeof MoreNavigationScreenLayout> & {
   /** The button at the foot of the page. */
@@ -12,8 +13,10 @@ type OrderHelpPageProps = ComponentProps<typeof MoreNavigationScreenLayout> & {
 /** The frame of every step. */
 export function OrderHelpPage({ tray, contentContainerStyle, ...layout }: OrderHelpPageProps) {
   const { bottom } = useSafeAreaInsets();
+  const [trayHeight, measureTray] = useMeasuredHeight();
+  const coveredByKeyboard = Math.max(bottom - 8, 0);
   const footer = tray && (
-    <KeyboardStickyView offset={{ opened: Math.max(bottom - 8, 0) }}>
+    <KeyboardStickyView offset={{ opened: coveredByKeyboard }} onLayout={measureTray}>
       <StickyButtonTray variant="light" {...tray} />
     </KeyboardStickyView>
   );
@@ -24,6 +27,7 @@ export function OrderHelpPage({ tray, contentContainerStyle, ...layout }: OrderH
           { paddingTop: 24, paddingBottom: tray ? 16 : bottom + 24 },
           contentContainerStyle,
         ]}
+        footerHeight={trayHeight - coveredByKeyboard}
         {...layout}
       />
     </Screen>
