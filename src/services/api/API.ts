@@ -1,6 +1,7 @@
 import type { DocumentNode } from "graphql";
 import { print } from "graphql/language/printer";
 import { fetchUnlessSilent } from "@/platform/fetchUnlessSilent";
+import { neverLeft } from "@/platform/neverLeft";
 import { ApiError, type GraphQLFailure } from "./ApiError";
 
 type Transport = {
@@ -58,7 +59,7 @@ async function post(endpoint: string, request: RequestInit) {
     const { response, text } = await fetchUnlessSilent(endpoint, options);
     return { status: response.status, text };
   } catch (error) {
-    throw new ApiError({ cause: error });
+    throw new ApiError({ cause: error, wasSent: !neverLeft(error) });
   }
 }
 

@@ -16,7 +16,7 @@ type ApiErrorDetails = {
   /** The answer's HTTP status, if one came. */
   status?: number;
   cause?: unknown;
-  /** False where the app held the request back. */
+  /** False where the app held the request back, or the phone found no way to the server. */
   wasSent?: boolean;
 };
 

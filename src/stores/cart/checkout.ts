@@ -2,7 +2,7 @@ import { when } from "mobx";
 import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { v4 as uuid } from "uuid";
 import { ORDER_ACTION_TYPES, ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
-import { ApiError, getFirstFailure } from "@/services/api/ApiError";
+import { ApiError, getFirstFailure, isUnanswered, mayBeDone } from "@/services/api/ApiError";
 import { NOT_CHARGED } from "../checkout/interruption";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
@@ -116,7 +116,9 @@ export const checkout = (self: Self) => {
       return "fate" in prepared ? prepared : await send(sending, prepared);
     } catch (error) {
       getEnv<StoreEnvironment>(self).logger.error("CartStore createOrder failed", { error });
-      return explain(error);
+      // The bank may have told the server of an order that got there before.
+      const isKnown = !!answer || sending.mayHaveArrived || mayBeDone(error);
+      return isUnanswered(error) && !isKnown ? { fate: "failed", message: NOT_SENT } : explain(error);
     }
   }
 

@@ -400,6 +400,24 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
     expect(mia.orders[0]?.orderTotal).toBe(26.55);
   });
 
+  test("when the phone finds no way to the server, though it takes itself for connected", async () => {
+    const { CartStore, mia, OrderStore, submit } = await openTestCheckout();
+    const { fetch } = globalThis;
+    const noWay = new Error('java.net.UnknownHostException: Unable to resolve host "api.ardel.example"');
+    const network = jest.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
+      if (String(request[1]?.body).includes("CreateOrder")) throw noWay;
+      return fetch(...request);
+    });
+    expect(await submit()).toEqual({ submitted: false });
+    network.mockRestore();
+    expect(OrderStore.status).toBe("PAYMENT_ERROR");
+    expect(CartStore.payment.errorMessage).toMatch("your order wasn't sent");
+
+    await when(() => CartStore.allowCreateOrder);
+    expect(await submit()).toEqual({ submitted: true });
+    expect(mia.orders).toHaveLength(pastOrders + 1);
+  });
+
   test("when the session can't be renewed for want of a connection", async () => {
     const { CartStore, mia, OrderStore, server, submit } = await openTestCheckout();
     jest.setSystemTime(Date.now() + 2 * 60 * 60_000);
