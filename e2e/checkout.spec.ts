@@ -217,17 +217,19 @@ test("an order that was placed as the page reloaded stands among the member's or
   await page.reload();
 
   await history;
+  await expect(page.getByRole("dialog", { name: "Your order was placed" })).toBeVisible();
+  await press(page, "OK");
   await pressTab(page, "Menu");
   await expect(heading(page, "Order details")).toBeVisible();
   await expect(button(page, /View Order/)).toHaveCount(0);
   expect(server.received("CreateOrder")).toHaveLength(1);
 });
 
-test("who reloads the page at the bank reads that no order was placed, but not in another tab", async ({
+test("who reloads the page at the bank is asked to wait if they have approved, but not in another tab", async ({
   context,
   page,
 }) => {
-  const notice = (tab: Page) => tab.getByRole("dialog", { name: "Your order wasn't placed" });
+  const notice = (tab: Page) => tab.getByRole("dialog", { name: "The app was closed while you paid" });
   await checkOut(page);
   await method(page, "Ending 3336").click();
   await press(page, "Confirm");
@@ -237,7 +239,7 @@ test("who reloads the page at the bank reads that no order was placed, but not i
   await pressTab(otherTab, "Orders");
 
   await page.reload();
-  await expect(notice(page)).toContainText("Please order again.");
+  await expect(notice(page)).toContainText("Please wait for it before you order again.");
   await expect(notice(otherTab)).toHaveCount(0);
 });
 

@@ -160,7 +160,7 @@ test("a table of twelve that loses two dishes on the way to the payment pays for
   async function readNotice(name: string): Promise<void> {
     const notice = dialog(host, "Your order has been updated");
     await expect(notice).toContainText(name);
-    await notice.getByRole("button").click();
+    await notice.getByRole("link", { name: "Stay here" }).click();
   }
 
   await openGroup(host, server);
