@@ -37,8 +37,11 @@ async function openRoutes(...names: RouteName[]) {
     );
   }
   await render(<App />);
-  for (const name of names) await act(() => container.dispatch(CommonActions.navigate(name)));
-  return { given, getOpen: () => container.getRootState()?.routes.map(({ name }) => name) };
+  const goTo = (name: RouteName, params?: object) =>
+    act(() => container.dispatch(CommonActions.navigate(name, params)));
+  for (const name of names) await goTo(name);
+  const getState = () => container.getRootState();
+  return { given, goTo, getState, getOpen: () => getState()?.routes.map(({ name }) => name) };
 }
 
 test("back twice closes one screen", async () => {
@@ -63,4 +66,16 @@ test("back from the first screen of an inner stack closes that stack", async () 
   const { given, getOpen } = await openRoutes("Offers", "GroupOrderTypeModal");
   await act(() => given.Join!.goBack());
   expect(getOpen()).toEqual(["Home", "Offers"]);
+});
+
+test("going to the screen in front draws nothing again, unless it brings something new", async () => {
+  const { getState, goTo } = await openRoutes("Offers");
+  const state = getState();
+  await goTo("Offers");
+  expect(getState()).toBe(state);
+
+  await goTo("Offers", { id: "1" });
+  expect(getState()?.routes.at(-1)).toMatchObject({ name: "Offers", params: { id: "1" } });
+  await goTo("Offers");
+  expect(getState()?.routes.at(-1)?.params).toBeUndefined();
 });

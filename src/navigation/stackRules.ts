@@ -1,12 +1,16 @@
 import type { NavigationAction, NavigationState, Router } from "@react-navigation/native";
 import { isWaiting, keepWaiting } from "./waitingMoves";
 
+type NavigateTarget = { name?: string; params?: object; path?: string };
+
 /** Their sender was the top of its own stack. The stacks around that one don't know it, and take its word. */
 const checkedGoBacks = new WeakSet<NavigationAction>();
 
 /**
  * Where our stacks differ from the library's:
- * - Going to a route that is open closes what lies above it, instead of opening it a second time.
+ * - Going to a route that is open closes what lies above it, instead of opening it a second time. Where it is in front
+ *   already and gets nothing new, all stays as it is: each press on a tab names that tab's first screen, and the library
+ *   would draw all navigators once more for it.
  * - Only the screen on top can go back. One that slides away still takes presses, and its second `goBack` would close
  *   the screen under it. To leave from under another screen, there is `closeOwnRoute`.
  */
@@ -19,10 +23,21 @@ export function stackRules<State extends NavigationState, Action extends Navigat
         if (action.source !== state.routes[state.index]?.key) return state;
         checkedGoBacks.add(action);
       }
-      const returning = { ...action, payload: { ...action.payload, pop: true } };
-      return router.getStateForAction(state, action.type === "NAVIGATE" ? returning : action, options);
+      if (action.type !== "NAVIGATE") return router.getStateForAction(state, action, options);
+      if (isThereAlready(state, action)) return state;
+      return router.getStateForAction(
+        state,
+        { ...action, payload: { ...action.payload, pop: true } },
+        options,
+      );
     },
   };
+}
+
+function isThereAlready({ routes, index }: NavigationState, { payload }: NavigationAction): boolean {
+  const front = routes[index];
+  const { name, params, path }: NavigateTarget = payload ?? {};
+  return front?.name === name && !front?.params && !params && !path;
 }
 
 /**
