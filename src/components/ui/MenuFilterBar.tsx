@@ -66,29 +66,20 @@ export function MenuFilterBar({
         showsHorizontalScrollIndicator={false}
       >
         {onFilterIconPress && (
-          <Pressable
-            accessibilityLabel="Open filters"
-            accessibilityRole="button"
-            className="h-9 justify-center"
-            hitSlop={6}
-            onPress={onFilterIconPress}
-            testID={testID && `${testID}-filter-icon`}
-          >
-            <Icon height={33} name="preferences" width={33} />
-          </Pressable>
+          <FilterButton onPress={onFilterIconPress} testID={testID && `${testID}-filter-icon`} />
         )}
         {/* A browser reports no layout for a pill that only moved, so another row gets new pills. */}
         <Fragment key={[!!onFilterIconPress, ...filters.map(({ label }) => label)].join()}>
           {filters.map(({ id, label }) => (
-            <View key={id} onLayout={({ nativeEvent }) => row.pills.set(id, nativeEvent.layout)}>
-              <FilterPill
-                id={id}
-                label={label}
-                onPress={onFilterPress}
-                selected={id === selectedFilter}
-                testID={testID && `${testID}-pill-${id}`}
-              />
-            </View>
+            <FilterPill
+              id={id}
+              key={id}
+              label={label}
+              onPress={onFilterPress}
+              places={row.pills}
+              selected={id === selectedFilter}
+              testID={testID && `${testID}-pill-${id}`}
+            />
           ))}
         </Fragment>
         {showMoreButton && onMorePress && (
@@ -109,14 +100,41 @@ export function MenuFilterBar({
   );
 }
 
+const FilterButton = memo(function FilterButton({
+  onPress,
+  testID,
+}: {
+  onPress: () => void;
+  testID?: string;
+}) {
+  return (
+    <Pressable
+      accessibilityLabel="Open filters"
+      accessibilityRole="button"
+      className="h-9 justify-center"
+      hitSlop={6}
+      onPress={onPress}
+      testID={testID}
+    >
+      <Icon height={33} name="preferences" width={33} />
+    </Pressable>
+  );
+});
+
 type FilterPillProps = Omit<ComponentProps<typeof Pill>, "onPress"> & {
   id: string;
   onPress: (id: string) => void;
+  /** Takes the place of this one. */
+  places: Map<string, LayoutRectangle>;
 };
 
-/** When another one is selected, only two are drawn again. */
-const FilterPill = memo(function FilterPill({ id, onPress, ...pill }: FilterPillProps) {
-  return <Pill {...pill} onPress={() => onPress(id)} />;
+/** When another one is selected, as often while the guest scrolls the menu, only two are drawn again. */
+const FilterPill = memo(function FilterPill({ id, onPress, places, ...pill }: FilterPillProps) {
+  return (
+    <View onLayout={({ nativeEvent }) => places.set(id, nativeEvent.layout)}>
+      <Pill {...pill} onPress={() => onPress(id)} />
+    </View>
+  );
 });
 
 /** Nothing for a pill that is in view already. */
