@@ -134,6 +134,26 @@ test("the lit chip follows the list, and is the last one at its end", async () =
   }
 });
 
+test("when a category gets another row, it alone is measured again", async () => {
+  const { stores } = await openMenu();
+  await layOut();
+  const categories = [
+    aCategory("Burgers", [1, 2, 3]),
+    aCategory("Sides", [5, 7, 8]),
+    aCategory("Desserts", [6]),
+  ];
+  await act(() => stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ categories })));
+
+  const hidden = { includeHiddenElements: true };
+  const layer = within(screen.getByTestId("measurement-layer", hidden));
+  const samples = layer.getAllByTestId(/^measure-/, hidden).map(({ props }) => props.testID);
+  expect(samples).toEqual(["measure-header-sides", "measure-item-sides"]);
+  await layOut();
+  await pressChip("Desserts");
+  await wait(400);
+  expect(getScrollTargets().at(-1)).toBe(OFFSETS.Desserts + 340);
+});
+
 test("a pressed chip stays lit while the list passes other categories, and lets go once it is there", async () => {
   await openMenu();
   await layOut();

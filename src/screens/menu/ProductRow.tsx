@@ -60,7 +60,8 @@ export const MeasurementTile = observer(function MeasurementTile({
   return (
     <FoodTile
       calories={findLongest(tiles.map(({ calories }) => calories))}
-      dietaryTags={findLongest(tiles.map(({ dietaryTags }) => dietaryTags))}
+      // They stand in one row, which is as high with one as with all.
+      dietaryTags={findLongest(tiles.map(({ dietaryTags }) => dietaryTags))?.slice(0, 1)}
       name={findLongest(tiles.map(({ name }) => name)) ?? ""}
       price={findLongest(tiles.map(({ price }) => price))}
     />

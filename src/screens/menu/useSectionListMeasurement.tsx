@@ -1,8 +1,19 @@
-import { type ReactNode, useCallback, useMemo, useRef, useState } from "react";
+import {
+  memo,
+  type ReactNode,
+  startTransition,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from "react";
 import { ScrollView, useWindowDimensions, View } from "react-native";
 
 /** Until a row is measured. With 0 the list would take all of them to be in view. */
 const ESTIMATED_ROW_HEIGHT = 280;
+/** Of the unseen layer, so that a press never waits for the rest of it. */
+const SAMPLES_AT_A_TIME = 8;
 
 type Section = { key: string; type?: string; category?: { name: string }; data: readonly unknown[] };
 type ItemLayout = { length: number; offset: number; index: number };
@@ -23,8 +34,9 @@ type Measurement<S extends Section> = {
 
 /**
  * Knows where each entry of a section list stands, also those that were never drawn, so that the list can go straight
- * to a far one. To keep that cheap, all rows of a section have one height, and an unseen layer draws only one of them.
- * What is in the list can change its height later, and says so through `Measured`.
+ * to a far one. To keep that cheap, all rows of a section have one height, and an unseen layer draws only one of them,
+ * once for as long as the section keeps its name and its number of rows. What is in the list can change its height later,
+ * and says so through `Measured`.
  */
 export function useSectionListMeasurement<S extends Section>({
   sections,
@@ -35,22 +47,21 @@ export function useSectionListMeasurement<S extends Section>({
   sectionSeparatorHeight = 0,
 }: Measurement<S>) {
   const { width, fontScale } = useWindowDimensions();
-  const signature = useMemo(
-    () =>
-      [
-        `${width}:${fontScale}`,
-        ...sections.map(
-          ({ type = "cat", category, data }) => `${type}:${category?.name ?? ""}:${data.length}`,
-        ),
-      ].join("|"),
-    [sections, width, fontScale],
-  );
   // Earlier heights serve until the new ones are there, so that the list doesn't move meanwhile.
   const [heights, setHeights] = useState<Heights>({});
-  const [sampledSignature, setSampledSignature] = useState<string>();
-  const isSampled = sampledSignature === signature;
+  /** What each section was like when its samples were drawn, by its key. */
+  const [sampled, setSampled] = useState<Record<string, string>>({});
+  const unsampled = useMemo(() => {
+    const describe = ({ type = "cat", category, data }: S) =>
+      [width, fontScale, type, category?.name, data.length].join(":");
+    return sections
+      .map((section) => ({ section, description: describe(section) }))
+      .filter(({ section, description }) => sampled[section.key] !== description);
+  }, [sections, sampled, width, fontScale]);
   const isMeasured =
-    isSampled && "listHeader" in heights && sections.every((section) => keyOf("item", section) in heights);
+    unsampled.length === 0 &&
+    "listHeader" in heights &&
+    sections.every((section) => keyOf("item", section) in heights);
 
   const report = useCallback((key: string, height: number) => {
     // Rounding to the screen's pixels differs with where a part lies, and is no change.
@@ -102,22 +113,23 @@ export function useSectionListMeasurement<S extends Section>({
 
   const MeasurementLayer = useMemo(
     () =>
-      !isSampled && (
+      unsampled.length > 0 && (
         <UnseenLayer
-          key={signature}
-          onMeasured={(sampled) => {
-            setHeights((known) => ({ ...known, ...sampled }));
-            setSampledSignature(signature);
+          key={unsampled.map(({ description }) => description).join("|")}
+          onMeasured={(measured) => {
+            setHeights((known) => ({ ...known, ...measured }));
+            const descriptions = unsampled.map(({ section, description }) => [section.key, description]);
+            setSampled((known) => ({ ...known, ...Object.fromEntries(descriptions) }));
           }}
-          samples={sections
-            .flatMap((section) => [
+          samples={unsampled
+            .flatMap(({ section }) => [
               { key: keyOf("header", section), content: renderMeasurementHeader(section) },
               { key: keyOf("item", section), content: renderMeasurementItem(section) },
             ])
             .filter(({ content }) => content)}
         />
       ),
-    [isSampled, signature, sections, renderMeasurementHeader, renderMeasurementItem],
+    [unsampled, renderMeasurementHeader, renderMeasurementItem],
   );
 
   return { ...layouts, isMeasured, MeasurementLayer, ListHeader, measure };
@@ -135,16 +147,25 @@ type UnseenLayerProps = {
 
 function UnseenLayer({ samples, onMeasured }: UnseenLayerProps) {
   const heights = useRef<Heights>({}).current;
+  // What can be seen comes first.
+  const [drawnCount, setDrawnCount] = useState(0);
+  useEffect(() => {
+    if (drawnCount < samples.length)
+      startTransition(() => setDrawnCount((count) => count + SAMPLES_AT_A_TIME));
+  }, [drawnCount, samples.length]);
 
-  function handleHeight(key: string, height: number): void {
-    heights[key] = height;
-    if (samples.every((sample) => sample.key in heights)) onMeasured({ ...heights });
-  }
+  const handleHeight = useCallback(
+    (key: string, height: number): void => {
+      heights[key] = height;
+      if (samples.every((sample) => sample.key in heights)) onMeasured({ ...heights });
+    },
+    [heights, samples, onMeasured],
+  );
 
   return (
     <View aria-hidden className="pointer-events-none absolute inset-0 opacity-0" testID="measurement-layer">
       <ScrollView showsVerticalScrollIndicator={false}>
-        {samples.map(({ key, content }) => (
+        {samples.slice(0, drawnCount).map(({ key, content }) => (
           <Measured key={key} name={key} onHeight={handleHeight}>
             {content}
           </Measured>
@@ -156,7 +177,7 @@ function UnseenLayer({ samples, onMeasured }: UnseenLayerProps) {
 
 type MeasuredProps = { name: string; onHeight(name: string, height: number): void; children: ReactNode };
 
-function Measured({ name, onHeight, children }: MeasuredProps) {
+const Measured = memo(function Measured({ name, onHeight, children }: MeasuredProps) {
   return (
     <View
       // In a browser, all that a covered screen holds measures nothing.
@@ -166,4 +187,4 @@ function Measured({ name, onHeight, children }: MeasuredProps) {
       {children}
     </View>
   );
-}
+});
