@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { View } from "react-native";
 import fallbackPicture from "@/assets/images/promotion/promotion-card-fallback.webp";
 import { colors } from "@/constants";
@@ -24,7 +25,7 @@ type PromotionCardProps = {
 };
 
 /** An offer or a promo code. It grows beyond its height only where its texts would push the button out. */
-export function PromotionCard({
+export const PromotionCard = memo(function PromotionCard({
   title,
   description,
   expiryDate,
@@ -67,4 +68,4 @@ export function PromotionCard({
       <Picture source={source} style={{ width: PICTURE_SIZE.width }} />
     </View>
   );
-}
+});

@@ -62,7 +62,8 @@ export function useSettingsDraft() {
         return false;
       }
       const outcome = OrderingContextStore.validateThenUpdateSettings({ ...draft, time: toSavedTime(draft) });
-      setFound(outcome.errors);
+      // Once they are saved the form slides away as it is.
+      if (!outcome.success) setFound(outcome.errors);
       return outcome.success;
     },
   };
