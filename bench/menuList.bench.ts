@@ -1,5 +1,5 @@
 import type { Browser, Page } from "@playwright/test";
-import { startServer } from "../backend/server";
+import { type LocalServer, startServer } from "../backend/server";
 import { median, report } from "./bench";
 import { buildPage, openBrowser, serve, watchForDraws } from "./browser";
 
@@ -53,7 +53,7 @@ async function measureMenuList(): Promise<void> {
   );
   report(
     "other tiles drawn again when one product is added",
-    await countOtherTilesDrawn(browser, address),
+    await countOtherTilesDrawn(browser, address, server),
     0,
   );
   process.exit();
@@ -93,7 +93,9 @@ function findTaskTimes(events: TraceEvent[]): number[] {
     .map(({ tdur = 0 }) => tdur / 1000);
 }
 
-async function countOtherTilesDrawn(browser: Browser, address: string): Promise<number> {
+async function countOtherTilesDrawn(browser: Browser, address: string, server: LocalServer): Promise<number> {
+  // The server doesn't know the product. It would refuse it, and the menu would be loaded anew.
+  server.holdNext("ValidateOrder");
   const product = "PICK_UP-274-1000001";
   const page = await openList(browser, address, watchForDraws(/^food-tile-(.*\d)$/));
   await page.evaluate(`drawn.clear(); void stores.CartStore.addOrderItem({ product: "${product}" })`);
