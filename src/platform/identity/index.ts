@@ -13,7 +13,7 @@ import { ConsoleLogger, Hub } from "aws-amplify/utils";
 import type { IdentityClient, IdentityEvent } from "./contract";
 import { endAtPool, tellPool } from "./endedSessions";
 import { watchPoolRequests } from "./poolRequests";
-import { sessionStorage } from "./sessionStorage";
+import { decodeTokensOnce, sessionStorage } from "./sessionStorage";
 
 export const identity: IdentityClient = {
   configure({ userPoolId, userPoolClientId, userPoolEndpoint, hostedSignIn }) {
@@ -38,6 +38,7 @@ export const identity: IdentityClient = {
       },
     });
     cognitoUserPoolsTokenProvider.setKeyValueStorage(sessionStorage);
+    decodeTokensOnce(cognitoUserPoolsTokenProvider.authTokenStore);
     watchPoolRequests(endAtPool);
     Hub.listen("auth", reportEndedSession);
   },

@@ -20,6 +20,18 @@ test("a member's requests read each entry of the session once at most, and a sig
   expect((await AsyncStorage.getAllKeys()).filter((key) => key.endsWith("Token"))).toEqual([]);
 });
 
+test("a member whose session couldn't be read at first is signed in as soon as it can", async () => {
+  const getItem = jest.mocked(AsyncStorage.getItem);
+  const read = getItem.getMockImplementation();
+  getItem.mockRejectedValue(new Error("database is locked"));
+  await openTestApp({ member: "mia@example.com" });
+  const whileLocked = await Auth.currentAuthenticatedUser().catch(() => undefined);
+  getItem.mockImplementation(read);
+
+  expect(whileLocked).toBeUndefined();
+  await expect(Auth.currentAuthenticatedUser()).resolves.toHaveProperty("userId");
+});
+
 test("on a full phone a member orders on after an hour, with the renewed token", async () => {
   await openTestApp({ member: "mia@example.com" });
   const full = new Error("database or disk is full");
