@@ -104,6 +104,14 @@ test("only a card that is new or another one than before counts as seen again", 
   expect(getLog("hot-picks")).not.toBe(before.hotPicks);
 });
 
+test("the same cards once more have nothing drawn again", async () => {
+  const { stores } = await openTestApp();
+  await deliver(stores, hotPicks);
+  const before = stores.BrazeStore.contentCards;
+  await deliver(stores, hotPicks);
+  expect(stores.BrazeStore.contentCards).toBe(before);
+});
+
 describe("cards with products", () => {
   const cards = [
     hotPicks,

@@ -1,4 +1,4 @@
-import { compareStructural } from "mobx";
+import { compareShallow, compareStructural } from "mobx";
 import { getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { lowerCase } from "@/formatters";
 import type { Braze, ContentCard } from "@/services/braze";
@@ -170,6 +170,8 @@ export const BrazeStore = types
         const cards = newCards.map(
           (card) => self.deliveredCards.find((known) => isSameCard(known, card)) ?? card,
         );
+        // Else all that shows one would be drawn again.
+        if (compareShallow(cards, self.deliveredCards)) return;
         self.deliveredCards = cards;
         self.contentCards = mapBrazeCardsToAppContent({ braze, cards: newestFirst(cards), logger });
       } catch (error) {
