@@ -28,15 +28,16 @@ const refundSettings = {
 
 /** Options that carry a tag. */
 const markedOptions = {
-  schema: emptyOr(
-    object({
-      /** Marked wherever they appear. */
-      plus: digitTexts,
-      /** From a main product's PLU to the options marked under it alone. */
-      parentPlu: recordSchema(digitTexts.required()),
-    }),
-    object(),
-  ),
+  schema: () =>
+    emptyOr(
+      object({
+        /** Marked wherever they appear. */
+        plus: digitTexts,
+        /** From a main product's PLU to the options marked under it alone. */
+        parentPlu: recordSchema(digitTexts.required()),
+      }),
+      object(),
+    ),
   variants: [
     { description: "On - Global only", value: { plus: ["1000528", "1000187"] } },
     {
@@ -64,15 +65,16 @@ const helpDeskRequest = "https://help.example.com/requests/new";
 export const apiFlagsData = Object.freeze(
   defineFlags({
     "adyen-merchant-mapping": {
-      schema: emptyOr(
-        object({
-          companyMerchantId: string().required(),
-          franchiseMerchants: array().of(
-            object({ merchantId: string().required(), restaurantId: restaurantIdSchema.required() }),
-          ),
-        }),
-        object(),
-      ),
+      schema: () =>
+        emptyOr(
+          object({
+            companyMerchantId: string().required(),
+            franchiseMerchants: array().of(
+              object({ merchantId: string().required(), restaurantId: restaurantIdSchema.required() }),
+            ),
+          }),
+          object(),
+        ),
       variants: [
         {
           description: "On",
@@ -87,22 +89,23 @@ export const apiFlagsData = Object.freeze(
       ],
     },
     "automated-refunds": {
-      schema: object({
-        defaultValues: innerRecord({
-          ...refundSettings,
-          enabled: boolean().required(),
-          postOrderRefundWindowStartInHours: wholeNumber.required(),
-          postOrderRefundWindowEndInHours: wholeNumber,
-        }).optional(),
-        restaurantOverrides: recordSchema(
-          object({
+      schema: () =>
+        object({
+          defaultValues: innerRecord({
             ...refundSettings,
             enabled: boolean().required(),
-            postOrderRefundWindowStartInHours: wholeNumber,
-            postOrderRefundWindowEndInHours: number(),
-          }),
-        ),
-      }).meta({ description: "Automated refunds with their windows and thresholds." }),
+            postOrderRefundWindowStartInHours: wholeNumber.required(),
+            postOrderRefundWindowEndInHours: wholeNumber,
+          }).optional(),
+          restaurantOverrides: recordSchema(
+            object({
+              ...refundSettings,
+              enabled: boolean().required(),
+              postOrderRefundWindowStartInHours: wholeNumber,
+              postOrderRefundWindowEndInHours: number(),
+            }),
+          ),
+        }).meta({ description: "Automated refunds with their windows and thresholds." }),
       variants: [
         {
           description: "Inactive",
@@ -114,18 +117,19 @@ export const apiFlagsData = Object.freeze(
       ],
     },
     "catering-blocked-timeslots": {
-      schema: recordSchema(
-        array()
-          .of(
-            object({
-              blockTimeSlots: texts.required(),
-              date: string()
-                .matches(/^\d{4}-\d{2}-\d{2}$/)
-                .required(),
-            }),
-          )
-          .required(),
-      ),
+      schema: () =>
+        recordSchema(
+          array()
+            .of(
+              object({
+                blockTimeSlots: texts.required(),
+                date: string()
+                  .matches(/^\d{4}-\d{2}-\d{2}$/)
+                  .required(),
+              }),
+            )
+            .required(),
+        ),
       variants: [
         { description: "Off", value: {} },
         {
@@ -141,28 +145,31 @@ export const apiFlagsData = Object.freeze(
       ],
     },
     "catering-short-lead-times": {
-      schema: object({
-        /** The master switch. */
-        enabled: boolean().required(),
-        /** The highest order value eligible, for every restaurant. */
-        cateringPickupWindowMaxOrderValue: number().nullable(),
-        stores: recordSchema(
-          array()
-            .of(
-              object({
-                /** 0 is Sunday. */
-                dayIndex: wholeNumber.min(0).max(6).required(),
-                /** 0 is the same day, 1 the next. */
-                cateringPickupWindowStartsInDays: wholeNumber.min(0).required(),
-                cateringPickupWindowSameDayLeadTimeInMin: wholeNumber.min(0).required(),
-                /** The latest time to place a same-day order. */
-                cateringPickupWindowSameDayCutOffTime: string().nullable(),
-                cateringPickupWindowMaxOrderValue: number().nullable(),
-              }),
-            )
-            .required(),
-        ),
-      }).meta({ description: "Same-day and next-day pick-up lead times of catering, for each restaurant." }),
+      schema: () =>
+        object({
+          /** The master switch. */
+          enabled: boolean().required(),
+          /** The highest order value eligible, for every restaurant. */
+          cateringPickupWindowMaxOrderValue: number().nullable(),
+          stores: recordSchema(
+            array()
+              .of(
+                object({
+                  /** 0 is Sunday. */
+                  dayIndex: wholeNumber.min(0).max(6).required(),
+                  /** 0 is the same day, 1 the next. */
+                  cateringPickupWindowStartsInDays: wholeNumber.min(0).required(),
+                  cateringPickupWindowSameDayLeadTimeInMin: wholeNumber.min(0).required(),
+                  /** The latest time to place a same-day order. */
+                  cateringPickupWindowSameDayCutOffTime: string().nullable(),
+                  cateringPickupWindowMaxOrderValue: number().nullable(),
+                }),
+              )
+              .required(),
+          ),
+        }).meta({
+          description: "Same-day and next-day pick-up lead times of catering, for each restaurant.",
+        }),
       variants: [
         {
           description: "Off",
@@ -189,16 +196,17 @@ export const apiFlagsData = Object.freeze(
       ],
     },
     competition: {
-      schema: object({
-        name: string().required(),
-        /** Of its menu entry. */
-        handle: string().required(),
-        /** Products that take part; the menu shows them under the handle. */
-        plus: digitTexts.required(),
-        restaurantIdBlacklist: array().of(number().defined()).required(),
-        startDate: isoDateTime.required(),
-        endDate: isoDateTime.required(),
-      }).meta({ description: "The competition and its menu entry." }),
+      schema: () =>
+        object({
+          name: string().required(),
+          /** Of its menu entry. */
+          handle: string().required(),
+          /** Products that take part; the menu shows them under the handle. */
+          plus: digitTexts.required(),
+          restaurantIdBlacklist: array().of(number().defined()).required(),
+          startDate: isoDateTime.required(),
+          endDate: isoDateTime.required(),
+        }).meta({ description: "The competition and its menu entry." }),
       variants: [
         {
           description: "disabled",
@@ -215,39 +223,41 @@ export const apiFlagsData = Object.freeze(
     },
     "condense-choices": toggle("Reshapes the menu of the point of sale so that products can come in sizes."),
     "daypart-menus": {
-      schema: object({
-        daypartMenus: array()
-          .of(
-            object({
-              categoryHandle: string().required(),
-              categoryName: string(),
-              storeIds: mixed<"all" | string[]>()
-                .test(
-                  "is-all-or-array",
-                  'storeIds must be "all" or array of strings',
-                  (value) =>
-                    value === "all" ||
-                    (Array.isArray(value) && value.every((storeId) => typeof storeId === "string")),
-                )
-                .required(),
-              enabled: boolean().required(),
-              storeTimeRange: storeTimeRange.required(),
-              daysIncluded: array().of(string().lowercase().oneOf(DAYS).defined()).default([]),
-            }),
-          )
-          .default([]),
-      }).meta({ description: "Menu categories that show in a daily window only." }),
+      schema: () =>
+        object({
+          daypartMenus: array()
+            .of(
+              object({
+                categoryHandle: string().required(),
+                categoryName: string(),
+                storeIds: mixed<"all" | string[]>()
+                  .test(
+                    "is-all-or-array",
+                    'storeIds must be "all" or array of strings',
+                    (value) =>
+                      value === "all" ||
+                      (Array.isArray(value) && value.every((storeId) => typeof storeId === "string")),
+                  )
+                  .required(),
+                enabled: boolean().required(),
+                storeTimeRange: storeTimeRange.required(),
+                daysIncluded: array().of(string().lowercase().oneOf(DAYS).defined()).default([]),
+              }),
+            )
+            .default([]),
+        }).meta({ description: "Menu categories that show in a daily window only." }),
       variants: [{ description: "off", value: { daypartMenus: [] } }],
     },
     "default-selected-options": {
-      schema: object({
-        enabled: boolean().required(),
-        choiceNames: texts.required(),
-        optionPlus: digitTexts.required(),
-        productPlus: digitTexts.required(),
-        restaurantIds: digitTexts.required(),
-        targets: variationSchema,
-      }).meta({ description: "Which choices have default options, and which." }),
+      schema: () =>
+        object({
+          enabled: boolean().required(),
+          choiceNames: texts.required(),
+          optionPlus: digitTexts.required(),
+          productPlus: digitTexts.required(),
+          restaurantIds: digitTexts.required(),
+          targets: variationSchema,
+        }).meta({ description: "Which choices have default options, and which." }),
       variants: [
         {
           description: "Inactive",
@@ -263,13 +273,14 @@ export const apiFlagsData = Object.freeze(
       ],
     },
     "delivery-discount-campaign": {
-      schema: object({
-        startDate: isoDateTime.required(),
-        endDate: isoDateTime.required(),
-        /** What delivery costs while the campaign runs. */
-        fee: innerRecord({ cents: wholeNumber, points: wholeNumber }).required(),
-        restaurantIdBlacklist: digitTexts,
-      }).meta({ description: "A lower delivery fee between two dates." }),
+      schema: () =>
+        object({
+          startDate: isoDateTime.required(),
+          endDate: isoDateTime.required(),
+          /** What delivery costs while the campaign runs. */
+          fee: innerRecord({ cents: wholeNumber, points: wholeNumber }).required(),
+          restaurantIdBlacklist: digitTexts,
+        }).meta({ description: "A lower delivery fee between two dates." }),
       variants: [
         {
           description: "Disabled",
@@ -291,13 +302,14 @@ export const apiFlagsData = Object.freeze(
       "Takes delivery estimates from the best-estimate logic of the point of sale.",
     ),
     "hidden-menu-category": {
-      schema: object({
-        categoryHandles: texts,
-        categoryHiddenMenuOffer: innerRecord({
-          offerHash: string().required(),
-          plus: texts.required(),
-        }).optional(),
-      }).meta({ description: "Menu categories to hide, and the offer that unlocks them." }),
+      schema: () =>
+        object({
+          categoryHandles: texts,
+          categoryHiddenMenuOffer: innerRecord({
+            offerHash: string().required(),
+            plus: texts.required(),
+          }).optional(),
+        }).meta({ description: "Menu categories to hide, and the offer that unlocks them." }),
       variants: [
         {
           description: "Off",
@@ -309,11 +321,12 @@ export const apiFlagsData = Object.freeze(
       ],
     },
     "hide-basting-when-protein-selected": {
-      schema: object({
-        /** Each needs `NumChoicesMin` 0 for its basting in the menu of the point of sale. */
-        productsThatCanHideBasting: digitTexts,
-        proteinChoicesThatCanHideBasting: digitTexts,
-      }).meta({ description: "Products and protein options that hide a product's choice of basting." }),
+      schema: () =>
+        object({
+          /** Each needs `NumChoicesMin` 0 for its basting in the menu of the point of sale. */
+          productsThatCanHideBasting: digitTexts,
+          proteinChoicesThatCanHideBasting: digitTexts,
+        }).meta({ description: "Products and protein options that hide a product's choice of basting." }),
       variants: [
         {
           description: "off",
@@ -323,12 +336,13 @@ export const apiFlagsData = Object.freeze(
     },
     "holiday-surcharges": toggle("Adds the surcharges that the point of sale works out."),
     "menu-cache-regeneration-enabled": {
-      schema: object({
-        maxRetries: wholeNumber.required(),
-        /** Error texts of the point of sale after which nothing is tried again. */
-        nonRetryErrorMessages: texts,
-        restaurantIds: digitTexts,
-      }).meta({ description: "The long-lived menu cache." }),
+      schema: () =>
+        object({
+          maxRetries: wholeNumber.required(),
+          /** Error texts of the point of sale after which nothing is tried again. */
+          nonRetryErrorMessages: texts,
+          restaurantIds: digitTexts,
+        }).meta({ description: "The long-lived menu cache." }),
       variants: [
         {
           description: "Off Variation",
@@ -345,7 +359,8 @@ export const apiFlagsData = Object.freeze(
     "menu-options-new": markedOptions,
     "menu-options-our-choice": markedOptions,
     "minimum-catering-order-spend": {
-      schema: wholeNumber.min(0).meta({ description: "The least that a catering order has to come to." }),
+      schema: () =>
+        wholeNumber.min(0).meta({ description: "The least that a catering order has to come to." }),
       variants: [
         { description: "On", value: 150 },
         { description: "Off", value: 0 },
@@ -360,7 +375,7 @@ export const apiFlagsData = Object.freeze(
       offAndOn,
     ),
     "past-orders-limit": {
-      schema: emptyOr(object({ limit: wholeNumber.min(1).max(100).required() }), object()),
+      schema: () => emptyOr(object({ limit: wholeNumber.min(1).max(100).required() }), object()),
       variants: [
         { description: "On", value: { limit: 10 } },
         { description: "Off", value: {} },
@@ -369,16 +384,17 @@ export const apiFlagsData = Object.freeze(
     "payment-account-reference": toggle("Passes the payment account reference on to the point of sale."),
     "payment-report-card-type": toggle("Reports the card type to the point of sale with each new order."),
     "products-min-qty-and-qty-increment": {
-      schema: emptyOr(
-        array().of(
-          object({
-            plu: wholeNumber.positive().required(),
-            minQty: wholeNumber.min(1).required(),
-            qtyIncrement: wholeNumber.min(1).required(),
-          }),
+      schema: () =>
+        emptyOr(
+          array().of(
+            object({
+              plu: wholeNumber.positive().required(),
+              minQty: wholeNumber.min(1).required(),
+              qtyIncrement: wholeNumber.min(1).required(),
+            }),
+          ),
+          array(),
         ),
-        array(),
-      ),
       variants: [
         {
           description: "On",
@@ -395,24 +411,25 @@ export const apiFlagsData = Object.freeze(
       { description: "default", value: false },
     ]),
     "recommendations-engine": {
-      schema: object({
-        categories: innerRecord({
-          desserts: quizCategory,
-          drinks: quizCategory,
-          kids: quizCategory,
-          mains: quizCategory,
-          sides: quizCategory,
-          snacks: quizCategory,
-        }),
-        excludedCategories: textsByMood,
-        excludedMenuCategories: textsByMood,
-        kilojoulesThresholdPerPerson: innerRecord({
-          balanced: wholeNumber,
-          healthy: wholeNumber,
-          indulgent: wholeNumber,
-        }),
-        maxTries: wholeNumber,
-      }).meta({ description: "The configuration of the recommendation quiz." }),
+      schema: () =>
+        object({
+          categories: innerRecord({
+            desserts: quizCategory,
+            drinks: quizCategory,
+            kids: quizCategory,
+            mains: quizCategory,
+            sides: quizCategory,
+            snacks: quizCategory,
+          }),
+          excludedCategories: textsByMood,
+          excludedMenuCategories: textsByMood,
+          kilojoulesThresholdPerPerson: innerRecord({
+            balanced: wholeNumber,
+            healthy: wholeNumber,
+            indulgent: wholeNumber,
+          }),
+          maxTries: wholeNumber,
+        }).meta({ description: "The configuration of the recommendation quiz." }),
       variants: [{ description: "Off", value: {} }],
     },
     "remove-kj-from-description": toggle(
@@ -433,12 +450,13 @@ export const apiFlagsData = Object.freeze(
       "Takes the modal of recommended products from the content system or the engagement service.",
     ),
     "tembara-campaign": {
-      schema: object({
-        status: string().oneOf(["PRE_LIVE", "LIVE", "POST_LIVE"]).required(),
-        startDate: string().nullable(),
-        /** Of the point of sale. */
-        offerId: string().nullable(),
-      }).meta({ description: "The status, start date and offer of a branded campaign." }),
+      schema: () =>
+        object({
+          status: string().oneOf(["PRE_LIVE", "LIVE", "POST_LIVE"]).required(),
+          startDate: string().nullable(),
+          /** Of the point of sale. */
+          offerId: string().nullable(),
+        }).meta({ description: "The status, start date and offer of a branded campaign." }),
       variants: [
         {
           description: "Pre-Live - Campaign not started",
@@ -455,7 +473,7 @@ export const apiFlagsData = Object.freeze(
       ],
     },
     "zendesk-chat": {
-      schema: emptyOr(object({ url: string().required(), showOnAllPages: boolean() }), object()),
+      schema: () => emptyOr(object({ url: string().required(), showOnAllPages: boolean() }), object()),
       variants: [
         { description: "On", value: { url: helpDeskRequest } },
         { description: "On - exclude menu", value: { url: helpDeskRequest, showOnAllPages: false } },
@@ -463,19 +481,20 @@ export const apiFlagsData = Object.freeze(
       ],
     },
     "zendesk-contact-data": {
-      schema: object({
-        contactDataByRestaurantId: recordSchema(
-          object({
-            areaManagerEmail: string().email().nullable(),
-            restaurantEmail: string().email().nullable(),
-            restaurantId: integerStringSchema,
+      schema: () =>
+        object({
+          contactDataByRestaurantId: recordSchema(
+            object({
+              areaManagerEmail: string().email().nullable(),
+              restaurantEmail: string().email().nullable(),
+              restaurantId: integerStringSchema,
+            }),
+          ),
+          fallbackContactData: innerRecord({
+            areaManagerEmail: string().email(),
+            restaurantEmail: string().email(),
           }),
-        ),
-        fallbackContactData: innerRecord({
-          areaManagerEmail: string().email(),
-          restaurantEmail: string().email(),
-        }),
-      }).meta({ description: "The help desk's contact addresses, for each restaurant." }),
+        }).meta({ description: "The help desk's contact addresses, for each restaurant." }),
       variants: [
         {
           description: "fallback",

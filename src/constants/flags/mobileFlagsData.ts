@@ -10,16 +10,17 @@ export const mobileFlagsData = Object.freeze({
   ...webAndmobileFlagsData,
   ...defineFlags({
     "catering-promo-tile": {
-      schema: array()
-        .of(
-          object({
-            header: string().required(),
-            description: string().nullable(),
-            image: string().required(),
-            link: string().url().required(),
-          }),
-        )
-        .meta({ description: "The tile on the home screen that promotes catering." }),
+      schema: () =>
+        array()
+          .of(
+            object({
+              header: string().required(),
+              description: string().nullable(),
+              image: string().required(),
+              link: string().url().required(),
+            }),
+          )
+          .meta({ description: "The tile on the home screen that promotes catering." }),
       variants: [
         { description: "off", value: [] },
         {
@@ -36,40 +37,42 @@ export const mobileFlagsData = Object.freeze({
       ],
     },
     "digital-gift-card": {
-      schema: boolean().required().meta({ description: "Digital gift cards." }),
+      schema: () => boolean().required().meta({ description: "Digital gift cards." }),
       variants: [{ description: "off state", value: false }],
     },
     "improved-order-confirmation-flow": toggle("The newer order confirmation flow."),
     "minimum-app-version": {
-      schema: object({
-        ios: string().nullable(),
-        android: string().nullable(),
-        bodyText: string().nullable(),
-      })
-        .nullable()
-        .meta({ description: "Blocks an installed version older than this." }),
+      schema: () =>
+        object({
+          ios: string().nullable(),
+          android: string().nullable(),
+          bodyText: string().nullable(),
+        })
+          .nullable()
+          .meta({ description: "Blocks an installed version older than this." }),
       variants: [
         { description: "off", value: {} },
         { description: "on", value: { ios: "23.0.0", android: "23.0.0" } },
       ],
     },
     "order-at-table-promotions": {
-      schema: array()
-        .of(
-          object({
-            numberOfDescriptionLines: number().integer(),
-            /** The name of a tab, or a whole address. */
-            buttonLink: lazy((link: unknown) => (TAB_NAMES.includes(link) ? string() : string().url())),
-            header: string().required(),
-            textWidth,
-            image: string().required(),
-            disclaimer: string().nullable(),
-            description: string().nullable(),
-            buttonText: string().required(),
-            variant: variationSchema,
-          }),
-        )
-        .meta({ description: "The carousel of promotions on the home screen." }),
+      schema: () =>
+        array()
+          .of(
+            object({
+              numberOfDescriptionLines: number().integer(),
+              /** The name of a tab, or a whole address. */
+              buttonLink: lazy((link: unknown) => (TAB_NAMES.includes(link) ? string() : string().url())),
+              header: string().required(),
+              textWidth,
+              image: string().required(),
+              disclaimer: string().nullable(),
+              description: string().nullable(),
+              buttonText: string().required(),
+              variant: variationSchema,
+            }),
+          )
+          .meta({ description: "The carousel of promotions on the home screen." }),
       variants: [
         { description: "off", value: [] },
         {
@@ -96,9 +99,10 @@ export const mobileFlagsData = Object.freeze({
     "order-summary": toggle("Shows the active orders in the order summary."),
     "pay-with-gift-card": toggle("Payment by gift card."),
     "show-order-settings-on-menu-screen": {
-      schema: boolean().required().meta({
-        description: "Sends a guest who has chosen no order settings from the menu to the settings.",
-      }),
+      schema: () =>
+        boolean().required().meta({
+          description: "Sends a guest who has chosen no order settings from the menu to the settings.",
+        }),
       variants: [{ description: "off state", value: false }],
     },
   }),

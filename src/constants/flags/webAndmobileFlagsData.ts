@@ -6,20 +6,22 @@ import { digitTexts, texts } from "./schemas";
 export const webAndmobileFlagsData = Object.freeze(
   defineFlags({
     "alcohol-with-food-wa": {
-      schema: object({
-        /** Handles of menu categories. */
-        excludedCategories: texts,
-        excludedPLUs: digitTexts,
-      }).meta({
-        description:
-          "What can't serve as the other item that an alcohol purchase in Western Australia needs.",
-      }),
+      schema: () =>
+        object({
+          /** Handles of menu categories. */
+          excludedCategories: texts,
+          excludedPLUs: digitTexts,
+        }).meta({
+          description:
+            "What can't serve as the other item that an alcohol purchase in Western Australia needs.",
+        }),
       variants: [{ description: "disabled", value: { excludedCategories: [], excludedPLUs: [] } }],
     },
     "coming-soon-restaurant-whitelist": {
-      schema: object({ restaurantIds: digitTexts }).meta({
-        description: "Restaurants shown as coming soon.",
-      }),
+      schema: () =>
+        object({ restaurantIds: digitTexts }).meta({
+          description: "Restaurants shown as coming soon.",
+        }),
       variants: [{ description: "Disabled", value: { restaurantIds: [] } }],
     },
     "default-to-current-location-address-autocomplete": toggle(
@@ -27,44 +29,47 @@ export const webAndmobileFlagsData = Object.freeze(
       [{ description: "Disabled", value: false }],
     ),
     "digital-wallet": {
-      schema: boolean().required().meta({ description: "The entry to the digital wallet." }),
+      schema: () => boolean().required().meta({ description: "The entry to the digital wallet." }),
       variants: [{ description: "default value", value: true }],
     },
     "enable-liveperson": toggle("The LivePerson chat bot, which this app doesn't offer."),
     "halal-alert": {
-      schema: object({ restaurantIds: digitTexts }).meta({
-        description: "Restaurants that show the halal notice.",
-      }),
+      schema: () =>
+        object({ restaurantIds: digitTexts }).meta({
+          description: "Restaurants that show the halal notice.",
+        }),
       variants: [{ description: "off", value: { restaurantIds: [] } }],
     },
     "hidden-menu-category": {
-      schema: object({ categoryHandles: array().of(string().required()).required() }).meta({
-        description: "Menu categories to hide.",
-      }),
+      schema: () =>
+        object({ categoryHandles: array().of(string().required()).required() }).meta({
+          description: "Menu categories to hide.",
+        }),
       variants: [{ description: "None", value: { categoryHandles: [] } }],
     },
     "menu-category-descriptions": toggle("Shows a description under each menu category."),
     "menu-item-groups": {
-      schema: array()
-        .of(
-          object({
-            enabled: boolean().required(),
-            options: array()
-              .of(
-                object({
-                  isDefault: boolean().required(),
-                  label: string().required(),
-                  plu: string().required(),
-                  subtitle: string().nullable(),
-                  bestValue: boolean().nullable(),
-                }),
-              )
-              .required(),
-            retainChoices: boolean().nullable(),
-            restaurantIds: digitTexts,
-          }),
-        )
-        .meta({ description: "Products offered as one group of options, for each restaurant." }),
+      schema: () =>
+        array()
+          .of(
+            object({
+              enabled: boolean().required(),
+              options: array()
+                .of(
+                  object({
+                    isDefault: boolean().required(),
+                    label: string().required(),
+                    plu: string().required(),
+                    subtitle: string().nullable(),
+                    bestValue: boolean().nullable(),
+                  }),
+                )
+                .required(),
+              retainChoices: boolean().nullable(),
+              restaurantIds: digitTexts,
+            }),
+          )
+          .meta({ description: "Products offered as one group of options, for each restaurant." }),
       variants: [{ description: "off", value: [] }],
     },
     "mixed-basting": toggle("Allows several bastings on one product."),
@@ -74,9 +79,10 @@ export const webAndmobileFlagsData = Object.freeze(
     "pay-with-google-pay": toggle("Offers Google Pay where the device does."),
     "pay-with-paypal": toggle("Offers PayPal where it is available."),
     "recommendations-engine-restaurant-whitelist": {
-      schema: object({ restaurants: digitTexts }).meta({
-        description: "Restaurants that offer the recommendation quiz.",
-      }),
+      schema: () =>
+        object({ restaurants: digitTexts }).meta({
+          description: "Restaurants that offer the recommendation quiz.",
+        }),
       variants: [{ description: "off", value: {} }],
     },
     "remove-from-cart": toggle(
@@ -89,9 +95,10 @@ export const webAndmobileFlagsData = Object.freeze(
     "show-description": toggle("Shows the descriptions of menu items."),
     "show-support-ticket-flow": toggle("Support tickets in the app, in place of the external help site."),
     "tab-ordering-restaurant-whitelist": {
-      schema: object({ restaurantIds: digitTexts }).meta({
-        description: "Restaurants that offer ordering on a table's tab (group ordering).",
-      }),
+      schema: () =>
+        object({ restaurantIds: digitTexts }).meta({
+          description: "Restaurants that offer ordering on a table's tab (group ordering).",
+        }),
       variants: [{ description: "Disabled", value: { restaurantIds: [] } }],
     },
   }),

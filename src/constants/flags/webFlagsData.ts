@@ -3,19 +3,20 @@ import { defineFlags, offAndOn, toggle } from "./defineFlags";
 import { recordSchema, textWidth, variationSchema } from "./schemas";
 import { webAndmobileFlagsData } from "./webAndmobileFlagsData";
 
-const promotionTiles = array().of(
-  object({
-    /** A path of the website, or a whole address. */
-    buttonLink: lazy((link: unknown) => (String(link).startsWith("/") ? string() : string().url())),
-    header: string().required(),
-    textWidth,
-    image: string().required(),
-    disclaimer: string(),
-    description: string(),
-    buttonText: string().required(),
-    variant: variationSchema,
-  }),
-);
+const promotionTiles = () =>
+  array().of(
+    object({
+      /** A path of the website, or a whole address. */
+      buttonLink: lazy((link: unknown) => (String(link).startsWith("/") ? string() : string().url())),
+      header: string().required(),
+      textWidth,
+      image: string().required(),
+      disclaimer: string(),
+      description: string(),
+      buttonText: string().required(),
+      variant: variationSchema,
+    }),
+  );
 
 const promotionTileVariants = [
   { description: "empty", value: [] },
@@ -64,12 +65,12 @@ export const webFlagsData = Object.freeze({
     ),
     "catering-enabled": toggle("Catering orders.", offAndOn),
     "catering-order-promotions": {
-      schema: promotionTiles.meta({ description: "The carousel of catering promotions." }),
+      schema: () => promotionTiles().meta({ description: "The carousel of catering promotions." }),
       variants: promotionTileVariants,
     },
     "hide-catering-recommendation-engine": toggle("Hides the recommendation quiz for catering orders."),
     LocationAlert: {
-      schema: lazy((value: unknown) => (value === false ? mixed<false>() : locationAlert)),
+      schema: () => lazy((value: unknown) => (value === false ? mixed<false>() : locationAlert)),
       variants: [
         { description: "off", value: false },
         {
@@ -79,7 +80,7 @@ export const webFlagsData = Object.freeze({
       ],
     },
     "order-at-table-promotions": {
-      schema: promotionTiles.meta({ description: "The carousel of promotions." }),
+      schema: () => promotionTiles().meta({ description: "The carousel of promotions." }),
       variants: promotionTileVariants,
     },
     "partial-point-redemption-enabled": toggle(
@@ -87,17 +88,19 @@ export const webFlagsData = Object.freeze({
       offAndOn,
     ),
     "remove-guest-mobile-requirement": {
-      schema: object().meta({ description: "Restaurants where a guest orders without a mobile number." }),
+      schema: () =>
+        object().meta({ description: "Restaurants where a guest orders without a mobile number." }),
       variants: [{ description: "off", value: { restaurantIds: [] } }],
     },
     search: {
-      schema: object({
-        DEFAULT: boolean(),
-        DELIVERY: boolean(),
-        DINE_IN: boolean(),
-        PICK_UP: boolean(),
-        synonyms: recordSchema(string().defined()),
-      }).meta({ description: "The search on the menu page, for each order type." }),
+      schema: () =>
+        object({
+          DEFAULT: boolean(),
+          DELIVERY: boolean(),
+          DINE_IN: boolean(),
+          PICK_UP: boolean(),
+          synonyms: recordSchema(string().defined()),
+        }).meta({ description: "The search on the menu page, for each order type." }),
       variants: [
         {
           description: "on",
