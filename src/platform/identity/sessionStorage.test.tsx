@@ -32,6 +32,18 @@ test("a member whose session couldn't be read at first is signed in as soon as i
   await expect(Auth.currentAuthenticatedUser()).resolves.toHaveProperty("userId");
 });
 
+test("a session that has run out is renewed once, not at each request", async () => {
+  await openTestApp({ member: "mia@example.com" });
+  const getTokenIn = async (minutes: number) => {
+    jest.setSystemTime(Date.now() + minutes * 60 * 1000);
+    return (await Auth.currentSession()).getIdToken().getJwtToken();
+  };
+  const first = await getTokenIn(0);
+  const renewed = await getTokenIn(61);
+  expect(renewed).not.toBe(first);
+  expect(await getTokenIn(1)).toBe(renewed);
+});
+
 test("on a full phone a member orders on after an hour, with the renewed token", async () => {
   await openTestApp({ member: "mia@example.com" });
   const full = new Error("database or disk is full");
