@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ModalSheetBackdrop } from "@/components/ui/ModalSheet/ModalSheetBackdrop";
 import { quietSheet } from "@/components/ui/ModalSheet/quietSheet";
 import { useDragUntilClosed } from "@/components/ui/ModalSheet/useDragUntilClosed";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 
 type RouteSheetProps = {
   isOpen: boolean;
@@ -50,39 +51,45 @@ export function RouteSheet({
     if (!isOpen) sheet.current?.close();
   }, [isOpen, hasOpened]);
 
+  // The library draws the whole sheet again for another callback.
+  const handleChange = useEffectEvent(() => {
+    setHasOpened(true);
+    onOpened();
+  });
+  const handleClose = useEffectEvent(() => {
+    if (!onClosed()) sheet.current?.snapToIndex(0);
+  });
+
   return (
     <View
       className={`absolute inset-0 ${isUnseen ? "opacity-0" : ""}`}
       collapsable={false}
       pointerEvents={isUnseen ? "none" : "box-none"}
     >
-      <BottomSheet
-        ref={sheet}
-        {...quietSheet}
-        snapPoints={FULL_HEIGHT}
-        topInset={top}
-        enablePanDownToClose={enablePanDownToClose}
-        enableDynamicSizing={false}
-        activeOffsetY={isOpen ? undefined : NEVER}
-        gestureEventsHandlersHook={useDragUntilClosed}
-        // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
-        overDragResistanceFactor={0}
-        backgroundComponent={null}
-        handleComponent={null}
-        backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
-        keyboardBehavior="extend"
-        keyboardBlurBehavior="restore"
-        android_keyboardInputMode="adjustResize"
-        onChange={() => {
-          setHasOpened(true);
-          onOpened();
-        }}
-        onClose={() => {
-          if (!onClosed()) sheet.current?.snapToIndex(0);
-        }}
-      >
-        <UnseenSheetContext value={isUnseen}>{children}</UnseenSheetContext>
-      </BottomSheet>
+      <UnseenSheetContext value={isUnseen}>
+        <BottomSheet
+          ref={sheet}
+          {...quietSheet}
+          snapPoints={FULL_HEIGHT}
+          topInset={top}
+          enablePanDownToClose={enablePanDownToClose}
+          enableDynamicSizing={false}
+          activeOffsetY={isOpen ? undefined : NEVER}
+          gestureEventsHandlersHook={useDragUntilClosed}
+          // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
+          overDragResistanceFactor={0}
+          backgroundComponent={null}
+          handleComponent={null}
+          backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
+          keyboardBehavior="extend"
+          keyboardBlurBehavior="restore"
+          android_keyboardInputMode="adjustResize"
+          onChange={handleChange}
+          onClose={handleClose}
+        >
+          {children}
+        </BottomSheet>
+      </UnseenSheetContext>
     </View>
   );
 }
