@@ -15,6 +15,7 @@ const HEADER_TOP_OFFSET = 0;
 
 type ModalSheetFloatingHeaderProps = {
   onClose: () => void;
+  /** Without it there is never a back button. */
   onBack?: () => void;
   showBack?: boolean;
   /** Without one, only the round buttons lie over the content. */
@@ -26,25 +27,17 @@ type ModalSheetFloatingHeaderProps = {
 export function ModalSheetFloatingHeader({
   onClose,
   onBack,
-  showBack = !!onBack,
+  showBack = true,
   title = "",
   testID,
 }: ModalSheetFloatingHeaderProps) {
   const scrollY = useModalSheetScrollContext()?.scrollY;
-  const { titleBarOpacity, displayedTitle } = useFadingTitle(title);
-  const backOpacity = useSharedValue(showBack ? 1 : 0);
-
-  useEffect(() => {
-    backOpacity.set(withTiming(showBack ? 1 : 0, { duration: FADE_DURATION }));
-  }, [backOpacity, showBack]);
+  // Most sheets never have a title, and what fades out still reads the last.
+  const [hasTitleBar, setHasTitleBar] = useState(false);
+  if (title && !hasTitleBar) setHasTitleBar(true);
 
   // Content that is pulled down past its top takes the header along.
   const position = useAnimatedStyle(() => ({ top: HEADER_TOP_OFFSET + Math.max(0, -(scrollY?.get() ?? 0)) }));
-  const titleBar = useAnimatedStyle(() => ({ opacity: titleBarOpacity.get() }));
-  const back = useAnimatedStyle(() => ({
-    opacity: backOpacity.get(),
-    pointerEvents: backOpacity.get() > 0.5 ? "auto" : "none",
-  }));
 
   return (
     <Animated.View
@@ -53,36 +46,65 @@ export function ModalSheetFloatingHeader({
       style={position}
       testID={testID}
     >
-      <Animated.View
-        aria-hidden={!title}
-        className="absolute inset-0 justify-center border-b border-warm-white-4 bg-warm-white-2 px-16"
-        pointerEvents="none"
-        style={titleBar}
+      {hasTitleBar && <TitleBar title={title} />}
+      <View
+        className={`flex-row px-5 py-4 ${onBack ? "justify-between" : "justify-end"}`}
+        pointerEvents="box-none"
       >
-        <Text
-          accessibilityRole="header"
-          className="text-center text-xl font-bold leading-tight-1.2"
-          growth="slight"
-          numberOfLines={2}
-        >
-          {displayedTitle}
-        </Text>
-      </Animated.View>
-      <View className="flex-row justify-between px-5 py-4" pointerEvents="box-none">
-        {/* The padding is the button's touch area, which Android ends at its parent's edge. */}
-        <Animated.View aria-hidden={!showBack} className="-m-2 p-2" style={back}>
-          <RoundHeaderButton focusable={showBack} kind="back" onPress={onBack} />
-        </Animated.View>
+        {onBack && <BackButton isShown={showBack} onPress={onBack} />}
         <RoundHeaderButton kind="close" onPress={onClose} />
       </View>
     </Animated.View>
   );
 }
 
+function BackButton({ isShown, onPress }: { isShown: boolean; onPress: () => void }) {
+  const opacity = useSharedValue(isShown ? 1 : 0);
+
+  useEffect(() => {
+    opacity.set(withTiming(isShown ? 1 : 0, { duration: FADE_DURATION }));
+  }, [opacity, isShown]);
+
+  const look = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    pointerEvents: opacity.get() > 0.5 ? "auto" : "none",
+  }));
+
+  return (
+    // The padding is the button's touch area, which Android ends at its parent's edge.
+    <Animated.View aria-hidden={!isShown} className="-m-2 p-2" style={look}>
+      <RoundHeaderButton focusable={isShown} kind="back" onPress={onPress} />
+    </Animated.View>
+  );
+}
+
+function TitleBar({ title }: { title: string }) {
+  const { titleBarOpacity, displayedTitle } = useFadingTitle(title);
+  const look = useAnimatedStyle(() => ({ opacity: titleBarOpacity.get() }));
+
+  return (
+    <Animated.View
+      aria-hidden={!title}
+      className="absolute inset-0 justify-center border-b border-warm-white-4 bg-warm-white-2 px-16"
+      pointerEvents="none"
+      style={look}
+    >
+      <Text
+        accessibilityRole="header"
+        className="text-center text-xl font-bold leading-tight-1.2"
+        growth="slight"
+        numberOfLines={2}
+      >
+        {displayedTitle}
+      </Text>
+    </Animated.View>
+  );
+}
+
 /** The bar fades in with a title, dips between two, and fades out still reading the last. */
 function useFadingTitle(title: string) {
-  const titleBarOpacity = useSharedValue(title ? 1 : 0);
-  const previousTitle = useRef(title);
+  const titleBarOpacity = useSharedValue(0);
+  const previousTitle = useRef("");
   const [displayedTitle, setDisplayedTitle] = useState(title);
   if (title && title !== displayedTitle) setDisplayedTitle(title);
 

@@ -4,7 +4,7 @@ import { ScrollView, type ScrollViewProps, View } from "react-native";
 import { tv } from "tailwind-variants/lite";
 import { useIsScreenFocused } from "../useIsScreenFocused";
 import { MODAL_CONTENT_BACKGROUND_COLOR } from "./constants";
-import { useModalSheetScrollContext } from "./ModalSheetScrollContext";
+import { type ModalSheetScroll, useModalSheetScrollContext } from "./ModalSheetScrollContext";
 import { useIsInSheet } from "./useIsInSheet";
 import { useKeyboardAwareScroll } from "./useKeyboardAwareScroll";
 import { useScrollReports } from "./useScrollReports";
@@ -15,10 +15,7 @@ const AT_LEAST_FULL_HEIGHT = { flexGrow: 1 };
 // A browser would let the guest scroll into the colour that hangs over the end.
 const content = tv({ base: "grow web:overflow-clip" });
 
-type ModalSheetScrollViewProps = Pick<
-  ScrollViewProps,
-  "onScroll" | "scrollEventThrottle" | "tabIndex" | "testID"
-> & {
+type BodyProps = Pick<ScrollViewProps, "onScroll" | "scrollEventThrottle" | "tabIndex" | "testID"> & {
   children: ReactNode;
   paddingBottom?: number;
   /** Null lets what lies behind show through. */
@@ -26,26 +23,33 @@ type ModalSheetScrollViewProps = Pick<
   /** Fills the space below the end of the content. */
   bottomOverscrollColor?: string;
   contentContainerClassName?: string;
+};
+
+type ModalSheetScrollViewProps = BodyProps & {
   /** Keeps the focused field above the keyboard and the footer on it. */
   keyboardAware?: boolean;
 };
 
 /** The body of a sheet's screen. At its top, a pull downwards moves the sheet. */
-export function ModalSheetScrollView({
+export function ModalSheetScrollView({ keyboardAware = false, ...props }: ModalSheetScrollViewProps) {
+  return keyboardAware ? <KeyboardAwareBody {...props} /> : <Body {...props} />;
+}
+
+function KeyboardAwareBody(props: BodyProps) {
+  useKeyboardAwareScroll(useScrollInFront());
+  return <Body {...props} />;
+}
+
+function Body({
   children,
   paddingBottom,
   backgroundColor = MODAL_CONTENT_BACKGROUND_COLOR,
   bottomOverscrollColor,
   contentContainerClassName,
-  keyboardAware = false,
   scrollEventThrottle = 16,
   ...props
-}: ModalSheetScrollViewProps) {
-  // The screens of an inner stack share sheet and context, which both listen only to the one in front.
-  const context = useModalSheetScrollContext();
-  const scroll = useIsScreenFocused() ? context : null;
-  const reports = useScrollReports(scroll);
-  useKeyboardAwareScroll(scroll, keyboardAware);
+}: BodyProps) {
+  const reports = useScrollReports(useScrollInFront());
   const Scroller = useIsInSheet() ? BottomSheetScrollView : ScrollView;
 
   return (
@@ -76,6 +80,12 @@ export function ModalSheetScrollView({
       </View>
     </Scroller>
   );
+}
+
+/** The screens of an inner stack share sheet and context, which both listen only to the one in front. */
+function useScrollInFront(): ModalSheetScroll | null {
+  const context = useModalSheetScrollContext();
+  return useIsScreenFocused() ? context : null;
 }
 
 function useEffectWhileFocused(effect: EffectCallback): void {

@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { type ReactNode, useCallback, useEffect, useRef } from "react";
+import { type LayoutChangeEvent, useWindowDimensions, View } from "react-native";
 import { useReanimatedKeyboardAnimation } from "react-native-keyboard-controller";
 import Animated, {
   useAnimatedReaction,
@@ -9,7 +9,6 @@ import Animated, {
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { tv } from "tailwind-variants/lite";
-import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import { useTimeout } from "@/hooks/useTimeout";
 import { FOOTER_PADDING, getFooterBottomPadding } from "../footerSpacing";
 import { useIsScreenFocused } from "../useIsScreenFocused";
@@ -30,26 +29,40 @@ const footer = tv({
 
 const content = tv({ base: "container py-4" });
 
-type RevealThreshold = "always" | number | `${number}%`;
+type RevealThreshold = number | `${number}%`;
 
-type ModalSheetStickyFooterProps = {
-  children: ReactNode;
+type FooterProps = { children: ReactNode; backgroundColor?: string; className?: string; testID?: string };
+
+type ModalSheetStickyFooterProps = FooterProps & {
   /** How far the guest scrolls before it shows: a length, or a share of the window's height. */
-  revealThreshold?: RevealThreshold;
-  backgroundColor?: string;
-  className?: string;
-  testID?: string;
+  revealThreshold?: "always" | RevealThreshold;
 };
 
 /** The actions of a sheet's screen. Once shown it stays, and rides on top of the keyboard. */
-export function ModalSheetStickyFooter({
+export function ModalSheetStickyFooter({ revealThreshold = "50%", ...props }: ModalSheetStickyFooterProps) {
+  return revealThreshold === "always" ? (
+    <Footer {...props} />
+  ) : (
+    <LateFooter revealThreshold={revealThreshold} {...props} />
+  );
+}
+
+function LateFooter({ revealThreshold, ...props }: FooterProps & { revealThreshold: RevealThreshold }) {
+  const hasBeenRevealed = useReveal(revealThreshold);
+  const visibility = useAnimatedStyle(() => ({
+    opacity: withTiming(hasBeenRevealed.get() ? 1 : 0, { duration: ANIMATION_DURATION }),
+    pointerEvents: hasBeenRevealed.get() ? "auto" : "none",
+  }));
+  return <Footer {...props} visibility={visibility} />;
+}
+
+function Footer({
   children,
-  revealThreshold = "50%",
   backgroundColor = MODAL_CONTENT_BACKGROUND_COLOR,
   className,
   testID,
-}: ModalSheetStickyFooterProps) {
-  const hasBeenRevealed = useReveal(revealThreshold);
+  visibility,
+}: FooterProps & { visibility?: ReturnType<typeof useAnimatedStyle> }) {
   const keyboardShift = useReanimatedKeyboardAnimation().height;
   const deviceSpace = getFooterBottomPadding(useSafeAreaInsets().bottom) - FOOTER_PADDING;
   const measure = useHeightReport();
@@ -61,10 +74,6 @@ export function ModalSheetStickyFooter({
       paddingBottom: Math.max(0, deviceSpace - keyboardHeight),
     };
   });
-  const visibility = useAnimatedStyle(() => ({
-    opacity: withTiming(hasBeenRevealed.get() ? 1 : 0, { duration: ANIMATION_DURATION }),
-    pointerEvents: hasBeenRevealed.get() ? "auto" : "none",
-  }));
 
   return (
     <Animated.View
@@ -83,23 +92,29 @@ export function ModalSheetStickyFooter({
 function useHeightReport() {
   const footerHeight = useModalSheetScrollContext()?.footerHeight;
   const isInFront = useIsScreenFocused();
-  const [height, measure] = useMeasuredHeight();
-  useEffect(() => {
-    if (isInFront && height > 0) footerHeight?.set(height);
-  }, [footerHeight, isInFront, height]);
-  return measure;
+  const height = useRef(0);
+
+  const report = useCallback(() => {
+    if (isInFront && height.current > 0) footerHeight?.set(height.current);
+  }, [footerHeight, isInFront]);
+  useEffect(report, [report]);
+
+  return ({ nativeEvent }: LayoutChangeEvent) => {
+    height.current = nativeEvent.layout.height;
+    report();
+  };
 }
 
 function useReveal(revealThreshold: RevealThreshold) {
   const { scrollY, contentHeight, layoutHeight } = useModalSheetScrollContext() ?? {};
   const threshold = parseThreshold(revealThreshold, useWindowDimensions().height);
-  const hasBeenRevealed = useSharedValue(threshold === null || !scrollY);
+  const hasBeenRevealed = useSharedValue(!scrollY);
   const isOverdue = useSharedValue(false);
   useTimeout(() => isOverdue.set(true), MEASURING_TIMEOUT_MS);
 
   useAnimatedReaction(
     () => {
-      if (threshold === null || !scrollY || !contentHeight || !layoutHeight) return true;
+      if (!scrollY || !contentHeight || !layoutHeight) return true;
       if (contentHeight.get() === 0 || layoutHeight.get() === 0) return isOverdue.get();
       const end = contentHeight.get() - layoutHeight.get() - END_TOLERANCE;
       return end <= 0 || scrollY.get() >= threshold || scrollY.get() >= end;
@@ -112,8 +127,6 @@ function useReveal(revealThreshold: RevealThreshold) {
   return hasBeenRevealed;
 }
 
-/** Null where there is nothing to wait for. */
-function parseThreshold(threshold: RevealThreshold, screenHeight: number): number | null {
-  if (threshold === "always") return null;
+function parseThreshold(threshold: RevealThreshold, screenHeight: number): number {
   return typeof threshold === "number" ? threshold : (screenHeight * Number.parseFloat(threshold)) / 100;
 }

@@ -11,12 +11,12 @@ jest.mock("react-native-reanimated", () => ({
 const keyboard = jest.requireMock("react-native-keyboard-controller");
 
 /** A window 800 high, in which a field is to stay 24 above a footer of 64. */
-async function open({ scrolledTo = 0, enabled = true } = {}) {
+async function open({ scrolledTo = 0 } = {}) {
   Dimensions.set({ window: { width: 400, height: 800, scale: 1, fontScale: 1 } });
   const { result } = await renderHook(
     () => {
       const scroll = useModalSheetScrollContext()!;
-      useKeyboardAwareScroll(scroll, enabled);
+      useKeyboardAwareScroll(scroll);
       return scroll;
     },
     { wrapper: ModalSheetScrollProvider },
@@ -42,7 +42,6 @@ test.each([
   { start: {}, bottom: 600, end: 188 },
   { start: { scrolledTo: 500 }, bottom: 600, end: 688 },
   { start: { scrolledTo: 50 }, bottom: 400, end: 50 },
-  { start: { enabled: false }, bottom: 600, end: 0 },
 ])("from $start, a field that ends at $bottom leaves the content at $end", async ({ start, bottom, end }) => {
   const focus = await open(start);
   expect(focus({ target: 1, bottom }, 300, [100, 200, 300])).toBe(end);

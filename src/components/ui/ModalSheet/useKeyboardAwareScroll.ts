@@ -11,7 +11,7 @@ import { ROOM_ABOVE_FOOTER } from "./constants";
 import type { ModalSheetScroll } from "./ModalSheetScrollContext";
 
 /** Moves the content with the keyboard, frame by frame, so that the focused field ends above the footer on it. */
-export function useKeyboardAwareScroll(scroll: ModalSheetScroll | null, enabled: boolean): void {
+export function useKeyboardAwareScroll(scroll: ModalSheetScroll | null): void {
   const windowHeight = useWindowDimensions().height;
   const { input, update } = useReanimatedFocusedInput();
   const keyboardHeight = useSharedValue(0);
@@ -25,7 +25,7 @@ export function useKeyboardAwareScroll(scroll: ModalSheetScroll | null, enabled:
     "worklet";
     keyboardHeight.set(height);
     const field = input.get()?.layout;
-    if (!enabled || !scrollViewRef || !footerHeight || !field || height === 0) return;
+    if (!scrollViewRef || !footerHeight || !field || height === 0) return;
     const footerTop = windowHeight - height - footerHeight.get();
     const overlap = field.absoluteY + field.height + ROOM_ABOVE_FOOTER - footerTop;
     if (overlap > 0) scrollTo(scrollViewRef, 0, Math.max(0, scrollAtFocusStart.get() + overlap), false);
@@ -46,12 +46,12 @@ export function useKeyboardAwareScroll(scroll: ModalSheetScroll | null, enabled:
       // Between two fields with the same keyboard there is no frame, only a start and an end.
       onEnd: follow,
     },
-    [scroll, enabled, windowHeight],
+    [scroll, windowHeight],
   );
 
   // The field that was left may have got an error, which pushes this one down.
   useSettledFocus(async () => {
-    if (!enabled || !scroll) return;
+    if (!scroll) return;
     await update();
     scheduleOnUI(() => {
       "worklet";

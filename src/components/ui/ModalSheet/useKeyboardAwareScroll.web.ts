@@ -3,12 +3,12 @@ import { keepFocusedFieldInView } from "../keepFocusedFieldInView";
 import { ROOM_ABOVE_FOOTER } from "./constants";
 import type { ModalSheetScroll } from "./ModalSheetScrollContext";
 
-export function useKeyboardAwareScroll(scroll: ModalSheetScroll | null, enabled: boolean): void {
+export function useKeyboardAwareScroll(scroll: ModalSheetScroll | null): void {
   useEffect(() => {
-    if (!enabled || !scroll) return;
+    if (!scroll) return;
     return keepFocusedFieldInView(
       scroll.scrollViewRef.current,
       () => scroll.footerHeight.get() + ROOM_ABOVE_FOOTER,
     );
-  }, [scroll, enabled]);
+  }, [scroll]);
 }
