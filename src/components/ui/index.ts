@@ -57,6 +57,7 @@ export { MenuFilterBar } from "./MenuFilterBar";
 export { MenuListItem } from "./MenuListItem";
 export { ModalHeader } from "./ModalHeader";
 export { ModalImageHeader } from "./ModalImageHeader";
+export { BelowTheFold } from "./ModalSheet/BelowTheFold";
 export {
   DEFAULT_SNAP_POINTS,
   MODAL_BACKGROUND_COLOR,

@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
 import {
+  BelowTheFold,
   ChevronPattern,
   getFooterSpacerHeight,
   HandwritingHeader,
@@ -84,17 +85,19 @@ export const CartScreen = observer(function CartScreen() {
               <CartNotes extras={extras} onChangeExtras={setExtras} />
             )}
           </View>
-          {!isGroupInvitee && <CartOffers />}
-          <View className="container gap-4 pt-4">
-            <CartTotals />
-            <KilojoulesNote />
-            {isGroupInvitee && (
-              <View className="gap-1">
-                <SmallPrint>Zesta-Perks offers are not redeemable on group orders</SmallPrint>
-                <SmallPrint>Only the person paying for the order will earn Zesta-PERKS</SmallPrint>
-              </View>
-            )}
-          </View>
+          <BelowTheFold>
+            {!isGroupInvitee && <CartOffers />}
+            <View className="container gap-4 pt-4">
+              <CartTotals />
+              <KilojoulesNote />
+              {isGroupInvitee && (
+                <View className="gap-1">
+                  <SmallPrint>Zesta-Perks offers are not redeemable on group orders</SmallPrint>
+                  <SmallPrint>Only the person paying for the order will earn Zesta-PERKS</SmallPrint>
+                </View>
+              )}
+            </View>
+          </BelowTheFold>
           <ModalSheetKeyboardSpacer
             baseMinHeight={footerHeight}
             bottomOffset={footerHeight}

@@ -6,7 +6,7 @@ import { analytics } from "@/services/analytics";
 import { forgetVisit } from "@/stores/ordering/forgetVisit";
 import type { Answer } from "../../../backend/steering";
 import { openTestOrder } from "../../../testing/openTestOrder";
-import { drawWithStores } from "../../../testing/openTestScreens";
+import { drawWithStores, reachFold } from "../../../testing/openTestScreens";
 
 const CHIPS = "1000701";
 const TART = "1000901";
@@ -33,6 +33,7 @@ async function openOrder(options?: Parameters<typeof openTestOrder>[0]) {
 async function showCart({ server, stores }: Order): Promise<void> {
   await drawWithStores(stores);
   await act(() => navigationService.navigate("CartSheet"));
+  await reachFold();
   await waitFor(() => expect(server.received("ValidateOrder")).not.toHaveLength(0));
   await waitFor(() => expect(stores.CartStore.loading).toBe(false));
 }
@@ -81,6 +82,7 @@ test("lines are stepped, and a cleared order comes back until the cart is closed
   await act(() => check.asked);
   await press("Clear order", "link");
   await press("Undo");
+  await reachFold();
   check.release();
   await press("Decrease quantity");
   expect(totals()).toHaveTextContent("Subtotal$4.95Total$4.95");

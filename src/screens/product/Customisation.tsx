@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { Fragment, type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { BASTING, CHECKBOX } from "@/components/legacy/inputList";
-import { Button, InPageMessage, QuantityPicker } from "@/components/ui";
+import { BelowTheFold, Button, InPageMessage, QuantityPicker } from "@/components/ui";
 import type { Choice } from "@/stores/menu/Choice";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { AllergenPopupLink } from "./AllergenPopupLink";
@@ -20,6 +20,9 @@ type CustomisationProps = {
   showsMistakes: boolean;
   anchors: ChoiceAnchors;
 };
+
+/** With the picture above them, they fill most phones. */
+const CHOICES_ABOVE_THE_FOLD = 2;
 
 /** All that the product sheet asks, top to bottom. */
 export const Customisation = observer(function Customisation({
@@ -59,37 +62,42 @@ export const Customisation = observer(function Customisation({
     );
   }
 
+  const choices = initialChoices.map((choice, index) => (
+    // By name: another size or the meal has its own ids for the same choices.
+    <Fragment key={choice.name}>
+      {renderChoice(choice)}
+      {endsBastings(index) && <MenuItemGroupSection />}
+    </Fragment>
+  ));
+
   return (
     <>
       <SizeSection />
-      {initialChoices.map((choice, index) => (
-        // By name: another size or the meal has its own ids for the same choices.
-        <Fragment key={choice.name}>
-          {renderChoice(choice)}
-          {endsBastings(index) && <MenuItemGroupSection />}
-        </Fragment>
-      ))}
-      {extraChoice && renderChoice(extraChoice)}
-      {removeChoice &&
-        renderChoice(
-          removeChoice,
-          <RemoveSection
-            choice={removeChoice}
-            hasPicks={ProductDetailsState.optionIdsForChoiceName(removeChoice.name).length > 0}
-            isInvalid={mistakes.includes(removeChoice.name)}
-          />,
+      {choices.slice(0, CHOICES_ABOVE_THE_FOLD)}
+      <BelowTheFold isWanted={showsMistakes}>
+        {choices.slice(CHOICES_ABOVE_THE_FOLD)}
+        {extraChoice && renderChoice(extraChoice)}
+        {removeChoice &&
+          renderChoice(
+            removeChoice,
+            <RemoveSection
+              choice={removeChoice}
+              hasPicks={ProductDetailsState.optionIdsForChoiceName(removeChoice.name).length > 0}
+              isInvalid={mistakes.includes(removeChoice.name)}
+            />,
+          )}
+        {showsMeal && displayProduct?.hasMealUpgrade && (
+          <>
+            <Section
+              heading="Make it a meal"
+              subtitle={`Add a regular side and a drink from ${product.mealUpgradePrices()?.formattedPrice}`}
+            />
+            <MealChoices anchors={anchors} mistakes={mistakes} />
+          </>
         )}
-      {showsMeal && displayProduct?.hasMealUpgrade && (
-        <>
-          <Section
-            heading="Make it a meal"
-            subtitle={`Add a regular side and a drink from ${product.mealUpgradePrices()?.formattedPrice}`}
-          />
-          <MealChoices anchors={anchors} mistakes={mistakes} />
-        </>
-      )}
-      <QuantitySection />
-      <AllergenPopupLink />
+        <QuantitySection />
+        <AllergenPopupLink />
+      </BelowTheFold>
     </>
   );
 });

@@ -6,7 +6,7 @@ import type { RouteParams } from "@/navigation/routes";
 import { SheetStack } from "@/navigation/SheetStack";
 import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestProduct } from "../../../testing/openTestProduct";
-import { drawWithStores } from "../../../testing/openTestScreens";
+import { drawWithStores, reachFold } from "../../../testing/openTestScreens";
 import { ProductDetailSheet } from "./ProductDetailSheet";
 
 const BURGER = "1000401";
@@ -51,6 +51,7 @@ async function drawSheet({ stores }: App, params?: RouteParams["ProductDetailShe
     </NavigationContainer>,
   );
   await act(() => navigator.navigate("ProductDetailSheet"));
+  await reachFold();
   return () => navigator.getCurrentRoute()?.name === "ProductDetailSheet";
 }
 

@@ -11,6 +11,7 @@ import {
   ProductDetails,
 } from "@/components/ui";
 import { SheetSurface } from "@/components/ui/ModalSheet/SheetSurface";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { closeOwnRoute } from "@/navigation/closeOwnRoute";
 import { GoBack } from "@/navigation/GoBack";
 import type { SheetProps } from "@/navigation/SheetStack";
@@ -41,7 +42,7 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
   const { showMealCta = true, onApply } = route.params ?? {};
   const { MenuStore, ProductDetailsState } = useRootStore();
   const { counterpartId, displayProduct, hasFailedToLoad } = ProductDetailsState;
-  const [hasTriedToAdd, setHasTriedToAdd] = useState(false);
+  const [failedTries, setFailedTries] = useState(0);
   const anchors = useChoiceAnchors();
   const extraGap = hasFailedToLoad ? END_GAP + FAILURE_MESSAGE_HEIGHT : END_GAP;
   const paddingBottom = getFooterSpacerHeight(useSafeAreaInsets().bottom, { buttonHeight: 56, extraGap });
@@ -62,6 +63,12 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
     [navigation, ProductDetailsState],
   );
 
+  const scrollToMistake = useEffectEvent(() => anchors.scrollToFirstOf(ProductDetailsState.choicesToCorrect));
+  // Only a try draws all choices.
+  useEffect(() => {
+    if (failedTries > 0) scrollToMistake();
+  }, [failedTries, scrollToMistake]);
+
   // Also after an `onApply` that went elsewhere.
   const close = () => closeOwnRoute(navigation);
 
@@ -76,8 +83,7 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
     } else if (hasFailedToLoad) {
       ProductDetailsState.loadDetailedProduct();
     } else {
-      setHasTriedToAdd(true);
-      anchors.scrollToFirstOf(ProductDetailsState.choicesToCorrect);
+      setFailedTries(failedTries + 1);
       announce(`Not added yet. ${ProductDetailsState.choicesToCorrect.join(". ")}`);
     }
   }
@@ -94,7 +100,7 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
           >
             <Header product={displayProduct} />
             {isTopDrawn && (
-              <Customisation anchors={anchors} showMealCta={showMealCta} showsMistakes={hasTriedToAdd} />
+              <Customisation anchors={anchors} showMealCta={showMealCta} showsMistakes={failedTries > 0} />
             )}
           </ModalSheetScrollView>
           <AddToOrderFooter onPress={handleAdd} />

@@ -5,6 +5,7 @@ import { action, type Meta, type Story } from "@/catalogue/story";
 import { Button } from "../Button";
 import { HandwritingHeader } from "../HandwritingHeader";
 import { Text } from "../Text";
+import { BelowTheFold } from "./BelowTheFold";
 import { ModalSheet } from "./ModalSheet";
 import { ModalSheetFloatingHeader } from "./ModalSheetFloatingHeader";
 import { ModalSheetFooterSpacer } from "./ModalSheetFooterSpacer";
@@ -44,6 +45,9 @@ export const PartsOnScreen: Story = {
         <ModalSheetScrollView>
           <HandwritingHeader>Scroll down</HandwritingHeader>
           <Text className="container h-[1200px]">The footer appears halfway down.</Text>
+          <BelowTheFold>
+            <Text className="container">On a phone, this is drawn once you scroll.</Text>
+          </BelowTheFold>
           <ModalSheetFooterSpacer />
         </ModalSheetScrollView>
         <ModalSheetFloatingHeader onClose={action("onClose")} />
