@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { Fragment, type ReactNode, useState } from "react";
+import { Fragment, type ReactNode, useDeferredValue, useState } from "react";
 import { View } from "react-native";
 import { BASTING, CHECKBOX } from "@/components/legacy/inputList";
 import { BelowTheFold, Button, InPageMessage, QuantityPicker } from "@/components/ui";
@@ -32,7 +32,9 @@ export const Customisation = observer(function Customisation({
 }: CustomisationProps) {
   const { ProductDetailsState } = useRootStore();
   const { product, displayProduct } = ProductDetailsState;
-  if (!product) return null;
+  // The top of the sheet is drawn first: it needn't wait for the options that lie below it.
+  const isTopDrawn = useDeferredValue(true, false);
+  if (!product || !isTopDrawn) return null;
   const { initialChoices, extraChoice, removeChoice } = product;
   const mistakes = showsMistakes ? ProductDetailsState.choicesToCorrect : [];
 

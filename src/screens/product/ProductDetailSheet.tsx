@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useDeferredValue, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import {
@@ -46,8 +46,6 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
   const anchors = useChoiceAnchors();
   const extraGap = hasFailedToLoad ? END_GAP + FAILURE_MESSAGE_HEIGHT : END_GAP;
   const paddingBottom = getFooterSpacerHeight(useSafeAreaInsets().bottom, { buttonHeight: 56, extraGap });
-  // The top of the sheet is drawn first: it needn't wait for dozens of options that lie below it.
-  const isTopDrawn = useDeferredValue(true, false);
 
   useEffect(() => {
     MenuStore.fetchAllergenPDF();
@@ -99,9 +97,7 @@ const SheetContent = observer(function SheetContent({ navigation, route }: Produ
             paddingBottom={paddingBottom}
           >
             <Header product={displayProduct} />
-            {isTopDrawn && (
-              <Customisation anchors={anchors} showMealCta={showMealCta} showsMistakes={failedTries > 0} />
-            )}
+            <Customisation anchors={anchors} showMealCta={showMealCta} showsMistakes={failedTries > 0} />
           </ModalSheetScrollView>
           <AddToOrderFooter onPress={handleAdd} />
         </>
