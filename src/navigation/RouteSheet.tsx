@@ -1,10 +1,11 @@
 import BottomSheet, { type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { createContext, type ReactNode, useEffect, useRef, useState } from "react";
 import { View } from "react-native";
+import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ModalSheetBackdrop } from "@/components/ui/ModalSheet/ModalSheetBackdrop";
 import { quietSheet } from "@/components/ui/ModalSheet/quietSheet";
-import { useDragUntilClosed } from "@/components/ui/ModalSheet/useDragUntilClosed";
+import { IsRouteClosedContext, useDragUntilClosed } from "@/components/ui/ModalSheet/useDragUntilClosed";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 
 type RouteSheetProps = {
@@ -21,9 +22,6 @@ type RouteSheetProps = {
 };
 
 const FULL_HEIGHT = ["100%"];
-
-/** So far must a new finger go to move a sheet whose route is closed. Caught on its way out, it would stay, with dead buttons. */
-const NEVER = Number.MAX_SAFE_INTEGER;
 
 /** Whether the sheet around the caller slides in unseen, under another one. */
 export const UnseenSheetContext = createContext(false);
@@ -46,6 +44,9 @@ export function RouteSheet({
   if (!isInPlace && (isCovered ? isOutOfSight : hasOpened)) setIsInPlace(true);
   const isUnseen = isCovered && !isInPlace;
 
+  const isRouteClosed = useSharedValue(false);
+  useEffect(() => isRouteClosed.set(!isOpen), [isOpen, isRouteClosed]);
+
   // The library ignores a `close` that comes before the sheet is laid out: it is told again once it has opened.
   useEffect(() => {
     if (!isOpen) sheet.current?.close();
@@ -66,30 +67,31 @@ export function RouteSheet({
       collapsable={false}
       pointerEvents={isUnseen ? "none" : "box-none"}
     >
-      <UnseenSheetContext value={isUnseen}>
-        <BottomSheet
-          ref={sheet}
-          {...quietSheet}
-          snapPoints={FULL_HEIGHT}
-          topInset={top}
-          enablePanDownToClose={enablePanDownToClose}
-          enableDynamicSizing={false}
-          activeOffsetY={isOpen ? undefined : NEVER}
-          gestureEventsHandlersHook={useDragUntilClosed}
-          // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
-          overDragResistanceFactor={0}
-          backgroundComponent={null}
-          handleComponent={null}
-          backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
-          keyboardBehavior="extend"
-          keyboardBlurBehavior="restore"
-          android_keyboardInputMode="adjustResize"
-          onChange={handleChange}
-          onClose={handleClose}
-        >
-          {children}
-        </BottomSheet>
-      </UnseenSheetContext>
+      <IsRouteClosedContext value={isRouteClosed}>
+        <UnseenSheetContext value={isUnseen}>
+          <BottomSheet
+            ref={sheet}
+            {...quietSheet}
+            snapPoints={FULL_HEIGHT}
+            topInset={top}
+            enablePanDownToClose={enablePanDownToClose}
+            enableDynamicSizing={false}
+            gestureEventsHandlersHook={useDragUntilClosed}
+            // Room for dragging too far would hang under the screen, and a browser scrolls there, away from the header.
+            overDragResistanceFactor={0}
+            backgroundComponent={null}
+            handleComponent={null}
+            backdropComponent={enablePanDownToClose ? ClosingBackdrop : OpaqueBackdrop}
+            keyboardBehavior="extend"
+            keyboardBlurBehavior="restore"
+            android_keyboardInputMode="adjustResize"
+            onChange={handleChange}
+            onClose={handleClose}
+          >
+            {children}
+          </BottomSheet>
+        </UnseenSheetContext>
+      </IsRouteClosedContext>
     </View>
   );
 }

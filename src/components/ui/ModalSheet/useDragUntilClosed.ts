@@ -5,9 +5,13 @@ import {
   useBottomSheetInternal,
   useGestureEventsHandlersDefault,
 } from "@gorhom/bottom-sheet";
-import { useMemo } from "react";
+import { createContext, useContext, useMemo } from "react";
+import type { SharedValue } from "react-native-reanimated";
 
 const CLOSED = -1;
+
+/** Whether the sheet's route is closed. Caught on its way out by a new finger, it would stay, with dead buttons. */
+export const IsRouteClosedContext = createContext<SharedValue<boolean> | null>(null);
 
 /**
  * The library's own drag, which ends once the app closes the sheet. A finger that was still on it would bring it back
@@ -16,11 +20,13 @@ const CLOSED = -1;
 export const useDragUntilClosed: GestureEventsHandlersHookType = () => {
   const { handleOnStart, handleOnChange, handleOnEnd, handleOnFinalize } = useGestureEventsHandlersDefault();
   const { animatedAnimationState } = useBottomSheetInternal();
+  const isRouteClosed = useContext(IsRouteClosedContext);
 
   return useMemo(() => {
     function untilClosed(handle: GestureEventHandlerCallbackType): GestureEventHandlerCallbackType {
       return (gestureSource, event) => {
         "worklet";
+        if (isRouteClosed?.get()) return;
         const { nextIndex, source } = animatedAnimationState.get();
         if (nextIndex !== CLOSED || source !== ANIMATION_SOURCE.USER) handle(gestureSource, event);
       };
@@ -31,5 +37,5 @@ export const useDragUntilClosed: GestureEventsHandlersHookType = () => {
       handleOnEnd: untilClosed(handleOnEnd),
       handleOnFinalize,
     };
-  }, [animatedAnimationState, handleOnStart, handleOnChange, handleOnEnd, handleOnFinalize]);
+  }, [animatedAnimationState, isRouteClosed, handleOnStart, handleOnChange, handleOnEnd, handleOnFinalize]);
 };
