@@ -22,7 +22,11 @@ export const CartSheet = observer(function CartSheet() {
     if (OrderConfirmationState.isHeld && !OrderStore.needsScreen) OrderStore.startNextOrder();
   }, [OrderConfirmationState, OrderStore]);
 
-  useEffect(() => navigation.setOptions({ enablePanDownToClose: !isSubmitting }), [navigation, isSubmitting]);
+  useEffect(() => {
+    if (!isSubmitting) return;
+    navigation.setOptions({ enablePanDownToClose: false });
+    return () => navigation.setOptions({ enablePanDownToClose: true });
+  }, [navigation, isSubmitting]);
 
   // Nor does a back key take the sheet away: the answer to the payment would find nobody.
   useEffect(
