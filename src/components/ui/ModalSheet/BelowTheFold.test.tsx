@@ -31,12 +31,16 @@ async function open({ isWanted = false, top = 800 } = {}) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.restoreAllMocks());
 
-test("what lies below the window is drawn once the guest scrolls", async () => {
+test.each([
+  { when: "when the guest begins to scroll", scrollY: 1, ms: 100 },
+  { when: "after a while, for the first fling to find", scrollY: 0, ms: 2000 },
+])("what lies below the window is drawn $when", async ({ scrollY, ms }) => {
   const scroll = await open();
+  await act(() => jest.advanceTimersByTime(100));
   expect(screen.queryByText("Total")).toBeNull();
 
-  scroll.scrollY.set(1);
-  await act(() => jest.advanceTimersByTime(100));
+  scroll.scrollY.set(scrollY);
+  await act(() => jest.advanceTimersByTime(ms));
   expect(screen.getByText("Total")).toBeOnTheScreen();
 });
 

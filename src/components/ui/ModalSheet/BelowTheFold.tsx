@@ -3,8 +3,12 @@ import { Platform, useWindowDimensions, View } from "react-native";
 import { useAnimatedReaction } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
+import { useTimeout } from "@/hooks/useTimeout";
 import { useHasScreenReader } from "@/services/useHasScreenReader";
 import { useModalSheetScrollContext } from "./ModalSheetScrollContext";
+
+/** Until then the guest looks at the top of the sheet that has just opened. Later, the rest is ready for the fastest fling. */
+const FIRST_LOOK_MS = 2000;
 
 type BelowTheFoldProps = {
   children: ReactNode;
@@ -13,8 +17,9 @@ type BelowTheFoldProps = {
 };
 
 /**
- * The lower part of a sheet's page, drawn once the guest begins to scroll: most orders never get there. It stands right
- * in the scroll view, and where its top can be seen it is drawn from the start.
+ * The lower part of a sheet's page, drawn after the guest's first look or when they begin to scroll: the sheet's opening
+ * needn't wait for it, nor a press that closes it again. It stands right in the scroll view, and where its top can be seen
+ * it is drawn from the start.
  */
 export function BelowTheFold({ children, isWanted = false }: BelowTheFoldProps) {
   // A browser's screen reader and its search know only what is drawn.
@@ -28,17 +33,18 @@ function Fold({ onReached }: { onReached: () => void }) {
   const windowHeight = useWindowDimensions().height;
   const hasScreenReader = useHasScreenReader();
   const [top, setTop] = useState(Number.POSITIVE_INFINITY);
-  const [hasScrolled, setHasScrolled] = useState(false);
+  const [isDue, setIsDue] = useState(false);
   const reach = useEffectEvent(onReached);
 
+  useTimeout(() => setIsDue(true), FIRST_LOOK_MS);
   useAnimatedReaction(
     () => (scrollY?.get() ?? 0) > 0,
     (isScrolled) => {
-      if (isScrolled) scheduleOnRN(setHasScrolled, true);
+      if (isScrolled) scheduleOnRN(setIsDue, true);
     },
   );
 
-  const isReached = hasScrolled || hasScreenReader || top < windowHeight;
+  const isReached = isDue || hasScreenReader || top < windowHeight;
   useEffect(() => {
     if (isReached) startTransition(reach);
   }, [isReached, reach]);
