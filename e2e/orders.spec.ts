@@ -107,6 +107,8 @@ test("after a reload while paying, the order is listed, and can be ordered again
   await page.reload();
   answer.release();
 
+  await expect(page.getByText("Your order was placed")).toBeVisible();
+  await press(page, "OK");
   await pressTab(page, "Orders");
   const [order] = findMia(server).orders;
   await expect(page.getByTestId(`active-order-${order?.id}`)).toContainText(/Pick up 11 Mar 2026 at/);

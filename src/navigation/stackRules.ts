@@ -25,11 +25,10 @@ export function stackRules<State extends NavigationState, Action extends Navigat
       }
       if (action.type !== "NAVIGATE") return router.getStateForAction(state, action, options);
       if (isThereAlready(state, action)) return state;
-      return router.getStateForAction(
-        state,
-        { ...action, payload: { ...action.payload, pop: true } },
-        options,
-      );
+      const { params, ...payload }: NavigateTarget = action.payload ?? {};
+      // What lies in the route only moves for an object that it hasn't had before.
+      const returning = { ...payload, pop: true, ...(params && { params: { ...params } }) };
+      return router.getStateForAction(state, { ...action, payload: returning }, options);
     },
   };
 }

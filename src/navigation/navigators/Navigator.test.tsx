@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { resolveNavigationArgs } from "@/constants";
 import { getActiveRoute } from "@/navigation/getActiveRoute";
 import { navigationService } from "@/navigation/navigationService";
+import { openMenu } from "@/navigation/openMenu";
 import type { RouteName } from "@/navigation/routes";
 import { handleDeepLinkUrl } from "@/navigation/useHandleDeepLink";
 import { SplashCoverContext } from "@/services/splashCover";
@@ -73,6 +74,15 @@ test("a tab that nobody has seen yet under the splash takes a route, and draws n
   await goTo("RecommendationEngineQuiz");
   expect(getLevels().at(-1)?.open).toEqual(["Menu", "RecommendationEngineQuiz"]);
   expect(screen.getByTestId("MENU_VIEW", { includeHiddenElements: true })).toBeTruthy();
+});
+
+test("the way to the menu leads there each time", async () => {
+  await openScreens();
+  for (let time = 1; time <= 2; time++) {
+    await goTo("Home");
+    await act(openMenu);
+    expect(getCurrentRoute()).toBe("Menu");
+  }
 });
 
 test("a tab pressed again starts afresh", async () => {
