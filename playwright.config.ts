@@ -10,7 +10,7 @@ export default defineConfig({
   timeout: 120_000,
   // On a busy machine the usual five seconds can pass under the splash.
   expect: { timeout: 15_000 },
-  workers: "50%",
+  workers: "75%",
   fullyParallel: true,
   use: {
     ...devices["Pixel 7"],
