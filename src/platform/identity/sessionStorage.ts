@@ -39,7 +39,17 @@ export const sessionStorage: KeyValueStorageInterface = {
 /** The client loads the tokens some thirty times in a start, and Hermes takes long to decode them: now it does so once. */
 export function decodeTokensOnce(tokenStore: TokenStore): void {
   const load = tokenStore.loadTokens.bind(tokenStore);
+  const clear = tokenStore.clearTokens.bind(tokenStore);
+  let clearing: Promise<unknown> | undefined;
+
+  tokenStore.clearTokens = () => {
+    const cleared = clear();
+    clearing = cleared.catch(logFailure);
+    return cleared;
+  };
   tokenStore.loadTokens = async () => {
+    // The client doesn't wait for it when the pool has ended a session, and would find a member who has left.
+    await clearing;
     tokens ??= load();
     const loading = tokens;
     const loaded = await loading;
