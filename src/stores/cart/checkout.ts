@@ -117,8 +117,8 @@ export const checkout = (self: Self) => {
     } catch (error) {
       getEnv<StoreEnvironment>(self).logger.error("CartStore createOrder failed", { error });
       // The bank may have told the server of an order that got there before.
-      const isKnown = !!answer || sending.mayHaveArrived || mayBeDone(error);
-      return isUnanswered(error) && !isKnown ? { fate: "failed", message: NOT_SENT } : explain(error);
+      const mayHaveArrived = !!answer || sending.mayHaveArrived || mayBeDone(error);
+      return isUnanswered(error) && !mayHaveArrived ? { fate: "failed", message: NOT_SENT } : explain(error);
     }
   }
 
