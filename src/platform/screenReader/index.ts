@@ -5,7 +5,10 @@ export const screenReader: ScreenReader = {
   announce: (text) => AccessibilityInfo.announceForAccessibility(text),
   watch(onChange) {
     const subscription = AccessibilityInfo.addEventListener("screenReaderChanged", onChange);
-    AccessibilityInfo.isScreenReaderEnabled().then(onChange, () => {});
+    AccessibilityInfo.isScreenReaderEnabled().then(
+      (isOn) => isOn && onChange(isOn),
+      () => {},
+    );
     return () => subscription.remove();
   },
 };
