@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, useContext, useMemo, useState } from "react";
+import { observable, runInAction } from "mobx";
+import { createContext, type ReactNode, useContext, useState } from "react";
 import { useTimeout } from "@/hooks/useTimeout";
 
 const MINIMUM_DELAY_MS = 1500;
@@ -12,16 +13,21 @@ type AppReadyProviderProps = { isAppInitialized: boolean; children: ReactNode };
 /** Tells the screens when the start and its first moments are over. */
 export function AppReadyProvider({ isAppInitialized, children }: AppReadyProviderProps) {
   const [isMinimumDelayElapsed, setIsMinimumDelayElapsed] = useState(false);
-  const [isAppReady, setIsAppReady] = useState(false);
+  const [value] = useState(() => observable({ isAppReady: false }));
   const isSettling = isAppInitialized && isMinimumDelayElapsed;
   useTimeout(() => setIsMinimumDelayElapsed(true), MINIMUM_DELAY_MS);
-  useTimeout(() => setIsAppReady(true), isSettling ? SETTLE_DELAY_MS : undefined);
+  useTimeout(
+    () =>
+      runInAction(() => {
+        value.isAppReady = true;
+      }),
+    isSettling ? SETTLE_DELAY_MS : undefined,
+  );
 
-  const value = useMemo(() => ({ isAppReady }), [isAppReady]);
   return <AppReadyContext value={value}>{children}</AppReadyContext>;
 }
 
-/** `isAppReady` turns true once. Until then, entrance animations wait. */
-export function useAppReady(): { isAppReady: boolean } {
+/** `isAppReady` turns true once. Until then, entrance animations wait. Only an observer that reads it is drawn for that. */
+export function useAppReady(): { readonly isAppReady: boolean } {
   return useContext(AppReadyContext);
 }

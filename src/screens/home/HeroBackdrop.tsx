@@ -12,6 +12,7 @@ import { useCartButtonSpace } from "@/components/ui/CartActionButton";
 import { HomeHero } from "@/components/ui/HomeHero";
 import { LostHeightContext } from "@/components/ui/Sheet";
 import type { RouteParams } from "@/navigation/routes";
+import { useIsUnderSplash } from "@/services/splashCover";
 import { useHasScreenReader } from "@/services/useHasScreenReader";
 import { describeOrderTime } from "@/stores/ordering/describeOrderTime";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -28,7 +29,8 @@ const ORDER_AGAIN = <OrderAgain />;
 export const HeroBackdrop = observer(function HeroBackdrop({ animatedIndex, animatedPosition }: SheetMotion) {
   const stores = useRootStore();
   const { hasPicturedOrders, reorderCandidates } = stores.PastOrdersStore;
-  const userName = stores.MemberStore.shopperDetails.firstName || null;
+  // Nobody is greeted under the splash, and a member's name would draw the hero again.
+  const userName = (!useIsUnderSplash() && stores.MemberStore.shopperDetails.firstName) || null;
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
