@@ -11,13 +11,12 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import { DownwardGradient } from "./DownwardGradient";
 import {
   calculateGradientHeight,
-  calculateHeadlineTopGap,
   calculateHomeLayout,
   type HomeScreenMetrics,
+  LAYOUT_CONSTANTS,
 } from "./homeLayout";
 import { Picture } from "./Picture";
 import { SeamlessVideo } from "./SeamlessVideo";
@@ -55,52 +54,47 @@ export const HomeHero = memo(function HomeHero({
   testID,
   ...metrics
 }: HomeHeroProps) {
-  const [headlineHeight, measureHeadline] = useMeasuredHeight();
-  const [carouselHeight, measureCarousel] = useMeasuredHeight();
   const motion = useSheetMotion(animatedIndex, metrics.screenHeight);
 
   const layout = calculateHomeLayout(metrics);
-  const { heroVisualHeight } = layout;
-  const topGap = calculateHeadlineTopGap({
-    heroVisualHeight,
-    headlineHeight,
-    carouselHeight: reorderCarousel ? carouselHeight : 0,
-  });
+  const { SHEET_OVERLAP, CAROUSEL_GAP } = LAYOUT_CONSTANTS;
 
   return (
     <View
       className="absolute inset-x-0 bg-flame-grill-black"
-      style={{ top: layout.heroContainerTop, height: layout.heroContainerHeight }}
+      style={{
+        top: layout.heroContainerTop,
+        height: layout.heroContainerHeight,
+        paddingTop: layout.contentTopOffset,
+        paddingBottom: SHEET_OVERLAP,
+      }}
       testID={testID}
     >
       <Background
         animatedIndex={animatedIndex}
-        gradientHeight={calculateGradientHeight({ ...metrics, heroVisualHeight })}
+        gradientHeight={calculateGradientHeight({ ...metrics, ...layout })}
         image={backgroundImage}
         screenHeight={metrics.screenHeight}
         video={backgroundVideo}
       />
-      <Animated.View
-        className="flex-1 items-center px-4"
-        style={[{ paddingTop: layout.contentTopOffset + topGap }, motion.content]}
-      >
+      <Animated.View className="flex-1 items-center px-4" style={motion.content}>
         {isReady && (
-          <View className="max-w-full" onLayout={measureHeadline}>
-            <ThreeLineHighlight
-              eyebrow={userName ? `Ola ${userName}` : "Ola"}
-              isAnimated={isAnimated}
-              lines={lines}
-              testID={testID && `${testID}-highlight`}
-            />
-          </View>
+          <>
+            <HeadlineGap height={layout.idealTopGap} />
+            <View className="max-w-full">
+              <ThreeLineHighlight
+                eyebrow={userName ? `Ola ${userName}` : "Ola"}
+                isAnimated={isAnimated}
+                lines={lines}
+                testID={testID && `${testID}-highlight`}
+              />
+            </View>
+            <HeadlineGap height={layout.idealBottomGap} />
+          </>
         )}
       </Animated.View>
       {!!reorderCarousel && (
-        <Animated.View
-          className="absolute inset-x-0"
-          onLayout={measureCarousel}
-          style={[{ bottom: layout.carouselBottom }, motion.carousel]}
-        >
+        <Animated.View style={[{ marginBottom: CAROUSEL_GAP }, motion.carousel]}>
           {reorderCarousel}
         </Animated.View>
       )}
@@ -108,6 +102,11 @@ export const HomeHero = memo(function HomeHero({
     </View>
   );
 });
+
+/** Where room is short, the gaps above and below the headline shrink alike. */
+function HeadlineGap({ height }: { height: number }) {
+  return <View style={{ flexBasis: height, flexShrink: 1 }} />;
+}
 
 function useSheetMotion(animatedIndex: HomeHeroProps["animatedIndex"], screenHeight: number) {
   const content = useAnimatedStyle(() => ({

@@ -1,4 +1,4 @@
-import { calculateGradientHeight, calculateHeadlineTopGap, calculateHomeLayout } from "./homeLayout";
+import { calculateGradientHeight, calculateHomeLayout } from "./homeLayout";
 
 const portrait = { screenWidth: 393, screenHeight: 852, topSafeArea: 59, bottomSafeArea: 34 };
 const small = { screenWidth: 360, screenHeight: 640, topSafeArea: 0, bottomSafeArea: 0 };
@@ -18,18 +18,5 @@ test.each([
     expect(layout.sheetHeight).toBeCloseTo(sheet);
     expect(layout.heroContainerHeight).toBeCloseTo(hero);
     expect(calculateGradientHeight({ ...size, ...layout })).toBeCloseTo(gradient);
-  },
-);
-
-test.each([
-  { heroVisualHeight: 500, headlineHeight: 150, carouselHeight: 0, gap: 100 },
-  { heroVisualHeight: 245, headlineHeight: 150, carouselHeight: 0, gap: 50 },
-  { heroVisualHeight: 361, headlineHeight: 150, carouselHeight: 100, gap: 50 },
-  { heroVisualHeight: 150, headlineHeight: 150, carouselHeight: 0, gap: 100 },
-  { heroVisualHeight: 95, headlineHeight: 0, carouselHeight: 0, gap: 100 },
-])(
-  "in $heroVisualHeight a headline of $headlineHeight stands $gap below the picker",
-  ({ gap, ...heights }) => {
-    expect(calculateHeadlineTopGap(heights)).toBeCloseTo(gap);
   },
 );

@@ -96,17 +96,6 @@ export function calculateHomeLayout(metrics: HomeScreenMetrics) {
   };
 }
 
-type HeroContent = { heroVisualHeight: number; headlineHeight: number; carouselHeight: number };
-
-/** Where room is short, the gaps above and below the headline shrink alike. A height of 0 isn't measured yet. */
-export function calculateHeadlineTopGap({ heroVisualHeight, headlineHeight, carouselHeight }: HeroContent) {
-  const { IDEAL_TOP_GAP, IDEAL_BOTTOM_GAP, CAROUSEL_GAP } = LAYOUT_CONSTANTS;
-  const carouselReserve = carouselHeight > 0 ? carouselHeight + CAROUSEL_GAP : 0;
-  const spare = heroVisualHeight - carouselReserve - headlineHeight;
-  if (headlineHeight === 0 || spare <= 0) return IDEAL_TOP_GAP;
-  return IDEAL_TOP_GAP * Math.min(1, spare / (IDEAL_TOP_GAP + IDEAL_BOTTOM_GAP));
-}
-
 function isLandscape({ screenWidth, screenHeight }: ScreenSize): boolean {
   return screenWidth > screenHeight;
 }
