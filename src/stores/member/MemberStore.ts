@@ -57,7 +57,7 @@ export const MemberStore = types
     runningUpdates: 0,
     /** Goes up with each profile that arrives. One that is the same as before changes nothing else. */
     profileVersion: 0,
-    /** The device has a member's session, as the last load of the profile found it. */
+    /** The device has a member's session, as the start or the last load of the profile found it. */
     hasSession: false,
     /** Of the member who asked to delete their account and got no answer, until a profile tells that it's still there. */
     perhapsDeletedId: undefined as string | undefined,
@@ -105,6 +105,9 @@ export const MemberStore = types
     },
   }))
   .actions((self) => ({
+    noteSession(hasSession: boolean): void {
+      self.hasSession = hasSession;
+    },
     /** What an answer leaves out stays as it is. */
     setProfile(record: ProfileRecord): void {
       const known = self.profile?.id === record.id ? getSnapshot(self.profile) : undefined;
