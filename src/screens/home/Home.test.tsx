@@ -57,6 +57,21 @@ test.each([
   },
 );
 
+test("the splash may go before a member's offers have come", async () => {
+  const { server, stores } = await openTestApp({ member });
+  const offers = server.holdNext("getOffers");
+  const draw = (isUnderSplash: boolean) => (
+    <SplashCoverContext value={isUnderSplash}>
+      <Navigator />
+    </SplashCoverContext>
+  );
+  const { rerender } = await drawWithStores(stores, draw(true));
+  await waitFor(() => expect(server.received("getOffers")).toHaveLength(1));
+  await rerender(draw(false));
+  expect(screen.getByText("Your points")).toBeTruthy();
+  await act(offers.release);
+});
+
 test("the position is asked for once the restaurants are there", async () => {
   const position = { latitude: -37.82, longitude: 144.96, altitude: null, accuracy: 5, timestamp: 0 };
   jest.spyOn(deviceLocation, "hasPermission").mockResolvedValue(true);

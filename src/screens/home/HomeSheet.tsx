@@ -2,13 +2,14 @@ import type BottomSheet from "@gorhom/bottom-sheet";
 import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
 import { compareShallow, computed } from "mobx";
 import { observer } from "mobx-react-lite";
-import { memo, useCallback, useMemo, useRef } from "react";
+import { memo, type ReactNode, useCallback, useMemo, useRef } from "react";
 import type { ShownOffer } from "@/components/offers/OfferCard";
 import { CartActionButton, useCartButtonSpace } from "@/components/ui/CartActionButton";
 import { Sheet } from "@/components/ui/Sheet";
 import { ANALYTICS_EVENTS, ORDER_PICKER_COMPACT, SHEET_ROUTES } from "@/constants";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
+import { useIsUnderSplash } from "@/services/splashCover";
 import { useFeature } from "@/stores/flags/useFeature";
 import type { Product } from "@/stores/menu/Product";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -53,9 +54,17 @@ export const HomeSheet = observer(function HomeSheet({ navigation }: Navigating)
 const ScrollingSections = memo(function ScrollingSections({ navigation }: Navigating) {
   return (
     <BottomSheetScrollView showsVerticalScrollIndicator={false}>
-      <HomeSections navigation={navigation} />
+      <OnceOffersAreKnown>
+        <HomeSections navigation={navigation} />
+      </OnceOffersAreKnown>
     </BottomSheetScrollView>
   );
+});
+
+/** The splash waits for a member's offers, which come last: until then, each answer would draw the sections again. */
+const OnceOffersAreKnown = observer(function OnceOffersAreKnown({ children }: { children: ReactNode }) {
+  const { OfferStore } = useRootStore();
+  return useIsUnderSplash() && OfferStore.ownOffersStatus === "unknown" ? null : children;
 });
 
 /** What arrives for one of them draws neither the sheet nor the others again. */

@@ -77,7 +77,7 @@ const args = {
   })),
   trackPromotionAnalytics: action("trackPromotionAnalytics"),
   viewProduct: action("viewProduct"),
-  OfferStore: { ownOffersStatus: "known" as const, view: action("OfferStore.view") },
+  OfferStore: { view: action("OfferStore.view") },
 };
 const signedOut = { isSignedIn: false, memberProfile: null };
 const noOffers = { hasActivePromotions: false, offers: [] };

@@ -40,7 +40,7 @@ type Navigating = { navigation: Pick<NavigationProp<RouteParams>, "navigate" | "
 type OffersProps = Navigating & {
   offers: readonly ShownOffer[];
   trackPromotionAnalytics: (offer: ShownOffer) => void;
-  OfferStore: Pick<RootStore["OfferStore"], "ownOffersStatus" | "view">;
+  OfferStore: Pick<RootStore["OfferStore"], "view">;
 };
 
 type HomeSheetContentProps = OffersProps & {
@@ -57,7 +57,7 @@ type HomeSheetContentProps = OffersProps & {
  * The sections of the home tab. One that has nothing to show is left out with its divider. Under the splash only those are
  * drawn that the resting sheet shows: a member's points with their offers, or with the categories.
  */
-export const HomeSheetContent = observer(function HomeSheetContent({
+export const HomeSheetContent = memo(function HomeSheetContent({
   isSignedIn,
   memberProfile,
   hasActivePromotions,
@@ -69,12 +69,11 @@ export const HomeSheetContent = observer(function HomeSheetContent({
   ...offers
 }: HomeSheetContentProps) {
   const isStartOver = useIsStartOver();
-  const areOffersInSight = hasActivePromotions || offers.OfferStore.ownOffersStatus === "unknown";
   return (
     <View className="py-8">
       {isSignedIn && memberProfile && <Points profile={memberProfile} />}
       {hasActivePromotions && <Offers {...offers} navigation={navigation} />}
-      {(isStartOver || !areOffersInSight) && (
+      {(isStartOver || !hasActivePromotions) && (
         <>
           <MenuWait />
           {menuCategories.length > 0 && <Categories navigation={navigation} tiles={menuCategories} />}
