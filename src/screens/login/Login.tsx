@@ -79,8 +79,8 @@ const BrowseMenuButton = observer(function BrowseMenuButton({ navigation }: Pick
   const [isPressed, setIsPressed] = useState(false);
   const [hasWaited, setHasWaited] = useState(false);
   useTimeout(() => setHasWaited(true), isPressed ? MENU_WAIT_MS : undefined);
-  const hasMenu = !!MenuStore.menu?.categories.length;
-  const canLeave = isPressed && (hasMenu || MenuStore.hasFailedToLoad || hasWaited);
+  const canLeave =
+    isPressed && (!!MenuStore.menu?.categories.length || MenuStore.hasFailedToLoad || hasWaited);
 
   useEffect(() => {
     if (canLeave) closeRoutes(navigation, NAVIGATION.LOGIN);
