@@ -4,7 +4,6 @@ import { View } from "react-native";
 import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
 import type { RouteParams } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
-import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { Icon } from "./Icon";
 import { Pressable } from "./Pressable";
@@ -21,10 +20,9 @@ export const ActiveOrderBanner = observer(function ActiveOrderBanner({
   navigation,
   topSafeArea = 0,
 }: ActiveOrderBannerProps) {
-  const { PastOrdersStore } = useRootStore();
-  const showsTracking = useFeature("show-delivery-tracking");
+  const { FeatureFlagStore, PastOrdersStore } = useRootStore();
   const trackingUrls = PastOrdersStore.activeOrders.flatMap((order) => order.deliveryTrackingUrl || []);
-  if (!showsTracking || trackingUrls.length === 0) return null;
+  if (trackingUrls.length === 0 || !FeatureFlagStore.isActive("show-delivery-tracking")) return null;
 
   function trackOrder() {
     analytics.track(ANALYTICS_EVENTS.ORDER_DELIVERY_TRACKING_OPENED);
