@@ -27,7 +27,7 @@ export const Login = observer(function Login({ navigation, route }: LoginProps) 
   const landing = { landingScreen, landingParams: route.params?.landingParams };
   const land = useEffectEvent(() => leaveSignIn(navigation, MemberStore, landing));
 
-  const isGuest = useGuestCheck(() => {
+  const isGuest = useGuestCheck(MemberStore.isGuest, () => {
     MemberStore.loadProfile();
     if (route.params?.landingScreen) land();
     else navigation.navigate("Main", { screen: NAVIGATION.HOME_TAB });
@@ -98,15 +98,18 @@ const BrowseMenuButton = observer(function BrowseMenuButton({ navigation }: Pick
   );
 });
 
-/** True once it is known that nobody is signed in. For a member `onMember` is called instead. */
-function useGuestCheck(onMember: () => void): boolean {
+/** Whether nobody is signed in: `isProbable` until the device has told. For a member `onMember` is called instead. */
+function useGuestCheck(isProbable: boolean, onMember: () => void): boolean {
   const handleMember = useEffectEvent(onMember);
-  const [isGuest, setIsGuest] = useState(false);
+  const [isGuest, setIsGuest] = useState(isProbable);
 
   useEffect(() => {
     let isOpen = true;
     Auth.currentAuthenticatedUser().then(
-      () => isOpen && handleMember(),
+      () => {
+        setIsGuest(false);
+        if (isOpen) handleMember();
+      },
       () => setIsGuest(true),
     );
     return () => {
