@@ -17,6 +17,8 @@ const ROW_SEPARATOR_HEIGHT = 40;
 const SECTION_SEPARATOR_HEIGHT = 24;
 const ROWS_AT_A_TIME = 8;
 const SCREENS_DRAWN = 7;
+/** With three screens drawn ahead, a scroll leaves time to draw several rows at once. Close to their end it waits for none. */
+const BATCHING_MS = 200;
 const LIST_STYLE = { backgroundColor: MODAL_CONTENT_BACKGROUND_COLOR };
 
 type InSection = { section: MenuSection };
@@ -144,6 +146,7 @@ export const ProductCategoryList = memo(function ProductCategoryList({
             stickySectionHeadersEnabled={false}
             style={LIST_STYLE}
             testID="menu-list"
+            updateCellsBatchingPeriod={BATCHING_MS}
             windowSize={SCREENS_DRAWN}
           />
         </>
