@@ -1,9 +1,11 @@
 import type { ReactNode } from "react";
-import { View } from "react-native";
+import { View, type ViewProps } from "react-native";
 
-export function Grid({ children, testID }: { children: ReactNode; testID?: string }) {
+type GridProps = Pick<ViewProps, "style" | "testID"> & { children: ReactNode };
+
+export function Grid({ children, ...props }: GridProps) {
   return (
-    <View className="container flex-row flex-wrap gap-x-4 gap-y-10" testID={testID}>
+    <View className="container flex-row flex-wrap gap-x-4 gap-y-10" {...props}>
       {children}
     </View>
   );

@@ -95,12 +95,13 @@ export const ProductCategoryList = memo(function ProductCategoryList({
 
   // All that the list is given stays the same until it has to draw its rows again.
   const renderRow = useCallback(
-    ({ item, section }: InSection & { item: MenuRow }) =>
+    ({ item, index, section }: InSection & { item: MenuRow; index: number }) =>
       section.type === "featured" ? (
         measure("item", section, <View className="pt-4">{featuredContent}</View>)
       ) : (
         <ProductRow
           categoryName={section.category.name}
+          gapBelow={index < section.data.length - 1 ? ROW_SEPARATOR_HEIGHT : 0}
           getProductQuantity={getProductQuantity}
           height={getRowHeight(section)}
           row={item}
@@ -130,7 +131,6 @@ export const ProductCategoryList = memo(function ProductCategoryList({
           {MeasurementLayer}
           <BottomSheetSectionList<MenuRow, MenuSection>
             getItemLayout={getItemLayout}
-            ItemSeparatorComponent={RowSeparator}
             initialNumToRender={ROWS_AT_A_TIME}
             keyExtractor={getRowKey}
             ListFooterComponent={listFooter}
@@ -180,10 +180,6 @@ const SectionHeading = memo(function SectionHeading({ section, timezone, viewPro
 
 function renderMeasurementItem(section: MenuSection): ReactNode {
   return section.type === "category" && <MeasurementTile products={section.category.products} />;
-}
-
-function RowSeparator() {
-  return <View style={{ height: ROW_SEPARATOR_HEIGHT }} />;
 }
 
 function getRowKey(row: MenuRow, position: number): string {

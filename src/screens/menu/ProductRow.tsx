@@ -1,7 +1,6 @@
 import { computed } from "mobx";
 import { observer } from "mobx-react-lite";
 import { memo, useMemo } from "react";
-import { View } from "react-native";
 import { FoodTile } from "@/components/ui/FoodTile";
 import { Grid } from "@/components/ui/Grid";
 import type { MenuRow } from "./createMenuSections";
@@ -13,17 +12,20 @@ export type TileBehaviour = {
   getProductQuantity?(product: MenuItem): number;
 };
 
-type ProductRowProps = TileBehaviour & { row: MenuRow; categoryName: string; height?: number };
+type ProductRowProps = TileBehaviour & {
+  row: MenuRow;
+  categoryName: string;
+  height?: number;
+  gapBelow: number;
+};
 
-export const ProductRow = memo(function ProductRow({ row, height, ...tile }: ProductRowProps) {
+export const ProductRow = memo(function ProductRow({ row, height, gapBelow, ...tile }: ProductRowProps) {
   return (
-    <View style={{ height }}>
-      <Grid>
-        {row.map((product) => (
-          <ProductTile key={`${product.id}-${product.name}`} product={product} {...tile} />
-        ))}
-      </Grid>
-    </View>
+    <Grid style={{ height, marginBottom: gapBelow }}>
+      {row.map((product) => (
+        <ProductTile key={`${product.id}-${product.name}`} product={product} {...tile} />
+      ))}
+    </Grid>
   );
 });
 
