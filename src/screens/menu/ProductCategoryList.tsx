@@ -1,5 +1,5 @@
 import { BottomSheetSectionList } from "@gorhom/bottom-sheet";
-import { memo, type ReactNode, type Ref, useCallback, useMemo } from "react";
+import { createContext, memo, type ReactNode, type Ref, use, useCallback, useMemo } from "react";
 import { View } from "react-native";
 import { AlcoholProductCategory } from "@/components/legacy/menuCards/AlcoholProductCategory";
 import { LoadingView } from "@/components/menu/LoadingView";
@@ -65,10 +65,8 @@ export const ProductCategoryList = memo(function ProductCategoryList({
   );
 
   const renderHeading = useCallback(
-    (section: MenuSection) => (
-      <SectionHeading section={section} timezone={timezone} viewProduct={viewProduct} />
-    ),
-    [timezone, viewProduct],
+    (section: MenuSection) => <SectionHeading section={section} viewProduct={viewProduct} />,
+    [viewProduct],
   );
   const renderMeasurementHeader = useCallback(
     (section: MenuSection) => renderHeading(withoutImpression(section)),
@@ -127,7 +125,7 @@ export const ProductCategoryList = memo(function ProductCategoryList({
       {isLoading ? (
         <LoadingView />
       ) : (
-        <>
+        <TimezoneContext value={timezone}>
           {MeasurementLayer}
           <BottomSheetSectionList<MenuRow, MenuSection>
             getItemLayout={getItemLayout}
@@ -149,17 +147,19 @@ export const ProductCategoryList = memo(function ProductCategoryList({
             updateCellsBatchingPeriod={BATCHING_MS}
             windowSize={SCREENS_DRAWN}
           />
-        </>
+        </TimezoneContext>
       )}
     </View>
   );
 });
 
-type SectionHeadingProps = Pick<ProductCategoryListProps, "timezone" | "viewProduct"> & {
-  section: MenuSection;
-};
+/** The restaurant's, which only headings ask for: another restaurant often has the same menu. */
+const TimezoneContext = createContext<string | null>(null);
 
-const SectionHeading = memo(function SectionHeading({ section, timezone, viewProduct }: SectionHeadingProps) {
+type SectionHeadingProps = Pick<ProductCategoryListProps, "viewProduct"> & { section: MenuSection };
+
+const SectionHeading = memo(function SectionHeading({ section, viewProduct }: SectionHeadingProps) {
+  const timezone = use(TimezoneContext);
   if (section.type === "featured") return null;
   const { category, description, requiresAgeVerification } = section;
   if (requiresAgeVerification) {
@@ -173,7 +173,11 @@ const SectionHeading = memo(function SectionHeading({ section, timezone, viewPro
   }
   return (
     <View className="py-4">
-      <CategoryHeader category={category} description={description} timezone={timezone} />
+      <CategoryHeader
+        category={category}
+        description={description}
+        timezone={category.daypart ? timezone : undefined}
+      />
     </View>
   );
 });

@@ -1,4 +1,4 @@
-import { computed } from "mobx";
+import { compareShallow, computed } from "mobx";
 import { useMemo } from "react";
 import type { MergedCategory } from "@/stores/content/mergeCategories";
 import { useFeature } from "@/stores/flags/useFeature";
@@ -20,16 +20,34 @@ export function useMenuCategories(): readonly ListedCategory[] {
 
     const hiddenHandles = hidden ? hidden.categoryHandles : [];
 
-    return computed(() => {
-      const localGroups = Array.isArray(groups) ? groups.filter(holdsHere) : [];
-      return BrazeStore.brazeMergedCategories
-        .filter(({ products, handle }) => products.length > 0 && !hiddenHandles?.includes(handle))
-        .map((category) => {
-          const products = groupMenuItems(category.products, localGroups);
-          return products === category.products ? category : { ...category, products };
-        });
+    const localGroups = computed(() => (Array.isArray(groups) ? groups.filter(holdsHere) : []), {
+      equals: compareShallow,
     });
+    const shown = computed(
+      () =>
+        BrazeStore.brazeMergedCategories.filter(
+          ({ products, handle }) => products.length > 0 && !hiddenHandles?.includes(handle),
+        ),
+      { equals: areAlike },
+    );
+    return computed(() =>
+      shown.get().map((category) => {
+        const products = groupMenuItems(category.products, localGroups.get());
+        return products === category.products ? category : { ...category, products };
+      }),
+    );
   }, [BrazeStore, MenuStore, hidden, groups]);
 
   return categories.get();
+}
+
+/** A change of the order makes the categories anew, mostly of the same products. */
+function areAlike(before: readonly MergedCategory[], after: readonly MergedCategory[]): boolean {
+  return (
+    before.length === after.length &&
+    before.every(({ products, ...category }, index) => {
+      const { products: newProducts, ...newCategory } = after[index] ?? {};
+      return compareShallow(category, newCategory) && compareShallow(products, newProducts);
+    })
+  );
 }
