@@ -20,7 +20,8 @@ import { ProductCategoryList } from "./ProductCategoryList";
 import { useCategoryNavigation } from "./useCategoryNavigation";
 import { useMenuCategories } from "./useMenuCategories";
 
-const UNMEASURED_HANDLE_HEIGHT = 72;
+/** Of the chips alone. With notices above them it is more. */
+const UNMEASURED_HANDLE_HEIGHT = 76;
 const FEATURED_CHIP = { id: FEATURED_CATEGORY.name, label: "What's hot" };
 const STOCK_SHORTAGE_MESSAGE = [
   "We're temporarily seeing some not-so-welcome disruption to our supply chain. That means some of your fave menu items aren't available and some restaurants may not be open as often as we'd like.",

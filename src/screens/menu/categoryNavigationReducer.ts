@@ -11,22 +11,29 @@ export type CategoryNavigation = {
   fastTraveling: boolean;
 };
 
-type Action =
+export type CategoryNavigationAction =
   | { type: "fast-travel"; target: NamedCategory }
   | { type: "scroll"; topVisibleCategory: NamedCategory }
-  | { type: "reset" };
+  | { type: "reset"; topVisibleCategory?: NamedCategory };
 
-export const INITIAL_CATEGORY_NAVIGATION: CategoryNavigation = { fastTraveling: false };
-
-export function categoryNavigationReducer(state: CategoryNavigation, action: Action): CategoryNavigation {
+export function categoryNavigationReducer(
+  state: CategoryNavigation,
+  action: CategoryNavigationAction,
+): CategoryNavigation {
   switch (action.type) {
     case "fast-travel":
       return { selectedCategory: action.target, fastTraveling: true };
     case "scroll":
       if (state.fastTraveling && action.topVisibleCategory.name !== state.selectedCategory?.name)
         return state;
-      return { selectedCategory: action.topVisibleCategory, fastTraveling: false };
+      return restAt(action.topVisibleCategory, state);
     case "reset":
-      return INITIAL_CATEGORY_NAVIGATION;
+      return restAt(action.topVisibleCategory, state);
   }
+}
+
+/** The same state where nothing changes, so that nothing is drawn again. */
+function restAt(selectedCategory: NamedCategory | undefined, state: CategoryNavigation): CategoryNavigation {
+  const isThere = !state.fastTraveling && state.selectedCategory?.name === selectedCategory?.name;
+  return isThere ? state : { selectedCategory, fastTraveling: false };
 }

@@ -1,14 +1,15 @@
 import { useBottomSheet } from "@gorhom/bottom-sheet";
 import { useNavigation } from "@react-navigation/native";
-import { useCallback, useEffect, useReducer, useRef, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { useTimeout } from "@/hooks/useTimeout";
 import { useRootStore } from "@/stores/RootStoreContext";
 import {
+  type CategoryNavigation,
+  type CategoryNavigationAction,
   categoryNavigationReducer,
   FEATURED_CATEGORY,
-  INITIAL_CATEGORY_NAVIGATION,
   type NamedCategory,
 } from "./categoryNavigationReducer";
 import type { CategoryListHandle } from "./useCategoryScrolling";
@@ -30,13 +31,22 @@ export function useCategoryNavigation(categories: readonly NamedCategory[], show
   const isFocused = useIsScreenFocused();
   const { animatedIndex, expand } = useBottomSheet();
   const list = useRef<CategoryListHandle>(null);
-  const [state, dispatch] = useReducer(categoryNavigationReducer, INITIAL_CATEGORY_NAVIGATION);
+  const first = showFeaturedSection ? FEATURED_CATEGORY : categories[0];
+  const [state, setState] = useState<CategoryNavigation>({ selectedCategory: first, fastTraveling: false });
+  // `useReducer` would run the caller again even where the state stays as it is.
+  const dispatch = useCallback(
+    (action: CategoryNavigationAction) => setState((state) => categoryNavigationReducer(state, action)),
+    [],
+  );
   // The timers go with the journey, so a new one ends those of the last.
   const [journey, setJourney] = useState<Journey>();
 
-  const onTopVisibleChanged = useCallback(({ visibleCategory }: { visibleCategory: NamedCategory }) => {
-    dispatch({ type: "scroll", topVisibleCategory: visibleCategory });
-  }, []);
+  const onTopVisibleChanged = useCallback(
+    ({ visibleCategory }: { visibleCategory: NamedCategory }) => {
+      dispatch({ type: "scroll", topVisibleCategory: visibleCategory });
+    },
+    [dispatch],
+  );
 
   function scrollTo(target: NamedCategory): void {
     if (target === FEATURED_CATEGORY) list.current?.scrollToTop();
@@ -54,10 +64,8 @@ export function useCategoryNavigation(categories: readonly NamedCategory[], show
   });
 
   function returnToTop(options: { jump: boolean }): void {
-    const first = showFeaturedSection ? FEATURED_CATEGORY : categories[0];
     setJourney(undefined);
-    dispatch({ type: "reset" });
-    if (first) dispatch({ type: "scroll", topVisibleCategory: first });
+    dispatch({ type: "reset", topVisibleCategory: first });
     list.current?.scrollToTop(options);
   }
 
