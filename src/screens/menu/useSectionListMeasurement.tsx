@@ -13,7 +13,7 @@ import { ScrollView, useWindowDimensions, View } from "react-native";
 /** Until a row is measured. With 0 the list would take all of them to be in view. */
 const ESTIMATED_ROW_HEIGHT = 280;
 /** Of the unseen layer, so that a press never waits for the rest of it. */
-const SAMPLES_AT_A_TIME = 8;
+const SAMPLES_AT_A_TIME = 16;
 
 type Section = { key: string; type?: string; category?: { name: string }; data: readonly unknown[] };
 type ItemLayout = { length: number; offset: number; index: number };
