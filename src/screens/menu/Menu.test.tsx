@@ -60,8 +60,8 @@ async function openMenu({ flags, ...options }: TestAppOptions = {}) {
   return app;
 }
 
-async function layOut(): Promise<void> {
-  for (const part of screen.getAllByTestId(/^measure-/, { includeHiddenElements: true })) {
+async function layOut(parts = /^measure-/): Promise<void> {
+  for (const part of screen.getAllByTestId(parts, { includeHiddenElements: true })) {
     const height = HEIGHTS[part.props.testID.split("-")[1]];
     await act(() => part.props.onLayout({ nativeEvent: { layout: { width: 412, height } } }));
   }
@@ -152,6 +152,17 @@ test("when a category gets another row, it alone is measured again", async () =>
   await pressChip("Desserts");
   await wait(400);
   expect(getScrollTargets().at(-1)).toBe(OFFSETS.Desserts + 340);
+});
+
+test("the list doesn't wait for featured products that go before they are laid out", async () => {
+  const { stores } = await openMenu({ flags: { "dietary-preferences": false } });
+  await layOut(/^measure-(?!item-popular)/);
+  await pressChip("Sides");
+  await wait(1000);
+  expect(getScrollTargets()).toEqual([]);
+
+  await act(() => stores.DietaryPreferencesStore.saveDietaryPreferences({ vegetarian: "YES" }));
+  expect(getScrollTargets()).not.toEqual([]);
 });
 
 test("a pressed chip stays lit while the list passes other categories, and lets go once it is there", async () => {

@@ -9,6 +9,7 @@ import {
   useState,
 } from "react";
 import { ScrollView, useWindowDimensions, View } from "react-native";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 
 /** Until a row is measured. With 0 the list would take all of them to be in view. */
 const ESTIMATED_ROW_HEIGHT = 280;
@@ -49,6 +50,7 @@ export function useSectionListMeasurement<S extends Section>({
   const { width, fontScale } = useWindowDimensions();
   // Earlier heights serve until the new ones are there, so that the list doesn't move meanwhile.
   const [heights, setHeights] = useState<Heights>({});
+  const reported = useRef<Heights>({}).current;
   /** What each section was like when its samples were drawn, by its key. */
   const [sampled, setSampled] = useState<Record<string, string>>({});
   const unsampled = useMemo(() => {
@@ -58,15 +60,28 @@ export function useSectionListMeasurement<S extends Section>({
       .map((section) => ({ section, description: describe(section) }))
       .filter(({ section, description }) => sampled[section.key] !== description);
   }, [sections, sampled, width, fontScale]);
-  const isMeasured =
-    unsampled.length === 0 &&
-    "listHeader" in heights &&
-    sections.every((section) => keyOf("item", section) in heights);
+  const isComplete = (known: Heights) =>
+    "listHeader" in known && sections.every((section) => keyOf("item", section) in known);
+  const hasHeights = isComplete(heights);
+  const isMeasured = unsampled.length === 0 && hasHeights;
 
-  const report = useCallback((key: string, height: number) => {
-    // Rounding to the screen's pixels differs with where a part lies, and is no change.
-    setHeights((known) => (Math.abs((known[key] ?? -1) - height) < 1 ? known : { ...known, [key]: height }));
-  }, []);
+  // The list is drawn again for all heights together, not for each that it learns at first.
+  const publish = useEffectEvent(() => {
+    if (isComplete(reported)) setHeights({ ...reported });
+  });
+  const report = useCallback(
+    (key: string, height: number) => {
+      // Rounding to the screen's pixels differs with where a part lies, and is no change.
+      if (Math.abs((reported[key] ?? -1) - height) < 1) return;
+      reported[key] = height;
+      publish();
+    },
+    [reported, publish],
+  );
+  // The section that was waited for may go.
+  useEffect(() => {
+    if (!hasHeights) publish();
+  }, [sections, hasHeights, publish]);
 
   const layouts = useMemo(() => {
     const table: ItemLayout[] = [];
@@ -117,7 +132,8 @@ export function useSectionListMeasurement<S extends Section>({
         <UnseenLayer
           key={unsampled.map(({ description }) => description).join("|")}
           onMeasured={(measured) => {
-            setHeights((known) => ({ ...known, ...measured }));
+            Object.assign(reported, measured);
+            publish();
             const descriptions = unsampled.map(({ section, description }) => [section.key, description]);
             setSampled((known) => ({ ...known, ...Object.fromEntries(descriptions) }));
           }}
@@ -129,7 +145,7 @@ export function useSectionListMeasurement<S extends Section>({
             .filter(({ content }) => content)}
         />
       ),
-    [unsampled, renderMeasurementHeader, renderMeasurementItem],
+    [unsampled, renderMeasurementHeader, renderMeasurementItem, reported, publish],
   );
 
   return { ...layouts, isMeasured, MeasurementLayer, ListHeader, measure };
