@@ -317,15 +317,24 @@ describe("changing the profile", () => {
     });
   });
 
-  test("shows although its answer was lost", async () => {
-    const { server, stores } = await openTestApp(mia);
-    const { MemberStore } = stores;
-    server.answerNext("updateProfile", { cutOff: true });
-    const { error } = await MemberStore.updateProfile({ gender: "male" });
-    expect(error).toMatch(/check your connection/);
-    await when(() => !MemberStore.loading);
-    expect(MemberStore.profile?.gender).toBe("male");
-  });
+  test.each([
+    { loss: { cutOff: true }, gender: "male", error: undefined },
+    { loss: { unreachable: true }, gender: "female", error: expect.stringMatching(/check your connection/) },
+  ] as const)(
+    "whose answer was lost ($loss) counts if the server has it",
+    async ({ loss, gender, error }) => {
+      const { server, stores } = await openTestApp(mia);
+      const { MemberStore } = stores;
+      server.answerNext("updateProfileMember", loss);
+      const outcome = await MemberStore.updateProfileMember(
+        { gender: "male", ...recaptcha[0] },
+        true,
+        "android",
+      );
+      expect(outcome.error).toEqual(error);
+      expect(MemberStore.profile?.gender).toBe(gender);
+    },
+  );
 
   test("keeps what the answer leaves out", async () => {
     const { stores } = await openTestApp(mia);

@@ -215,7 +215,11 @@ export const MemberStore = types
         const isRefused = getFirstFailure(error)?.extensions?.code === "VALIDATION_ERROR";
         if (!isRefused) logger.error("Error updating member profile", { error });
         // The server may have stored it all the same.
-        if (mayBeDone(error)) self.loadProfile();
+        if (mayBeDone(error)) {
+          yield self.loadProfile();
+          const stored = self.profile && getSnapshot(self.profile);
+          if (stored && includesChanges(stored, values)) return { data: stored };
+        }
         return { error: getFailureText(error) || UPDATE_FAILED, isRefused };
       } finally {
         self.runningUpdates -= 1;
@@ -295,3 +299,10 @@ export const MemberStore = types
       },
     };
   });
+
+/** The token that comes with some changes is no part of the profile. */
+function includesChanges(profile: object, changes: ProfileChanges): boolean {
+  return Object.entries(changes).every(
+    ([field, value]) => !(field in profile) || Reflect.get(profile, field) === value,
+  );
+}
