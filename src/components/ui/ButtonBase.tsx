@@ -16,7 +16,7 @@ const shell = tv({
       disabled: "border-grey-30 bg-grey-30",
       "disabled-tertiary": "border-grey-30 bg-transparent",
     },
-    size: { default: "h-14 px-6", compact: "h-[38px] px-6.5" },
+    size: { default: "h-14 px-6", compact: "min-h-[38px] px-6.5" },
     fullWidth: { true: "w-full", false: "self-start" },
   },
 });
