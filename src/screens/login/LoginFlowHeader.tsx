@@ -34,6 +34,8 @@ export function LoginFlowHeader({ title, onBackPress, showBackButton = true, tes
         <Text
           accessibilityRole="header"
           className="text-center font-ardels-hand text-[32px] leading-10 text-fresh-white"
+          // Larger, it would leave the fields no room above the keyboard.
+          growth="slight"
           testID={testID && `${testID}-title`}
         >
           {shownTitle}
