@@ -31,7 +31,7 @@ const EMPTY_FORM = {
   checkAgree: false,
 };
 
-/** What the scroll view keeps free at its end in any case. */
+/** What the scroll view keeps free at its end in any case, above the device's own buttons. */
 const END_SPACE = 64;
 
 /** A new member signs up here, and then signs in like any other. */
@@ -42,7 +42,8 @@ export function AccountCreateContent({ navigation, route }: FlowScreenProps<"Acc
   const tellFailure = useFailureNotice();
   const market = useMarket();
   const [footerHeight, measureFooter] = useMeasuredHeight();
-  const footerSpace = getFooterSpacerHeight(useSafeAreaInsets().bottom, { buttonHeight: 56, extraGap: 16 });
+  const { bottom } = useSafeAreaInsets();
+  const footerSpace = getFooterSpacerHeight(bottom, { buttonHeight: 56, extraGap: 16 });
 
   const form = useSchemaForm({
     schema: useSchema("signUp"),
@@ -96,7 +97,7 @@ export function AccountCreateContent({ navigation, route }: FlowScreenProps<"Acc
           <ConsentLabel />
         </FormstateCheckbox>
         <FormErrorText />
-        <View className="mt-2" style={{ height: footerSpace - END_SPACE }} />
+        <View className="mt-2" style={{ height: footerSpace - END_SPACE - bottom }} />
       </LoginFlowScrollView>
       <FloatingFooter className="bg-warm-white-1" onLayout={measureFooter}>
         <CreateButton />

@@ -1,6 +1,9 @@
 import type { ReactNode, RefObject } from "react";
 import { type ScrollView, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { FormScrollView } from "@/components/form";
+
+const END_SPACE = 40;
 
 type LoginFlowScrollViewProps = {
   children: ReactNode;
@@ -9,6 +12,7 @@ type LoginFlowScrollViewProps = {
 };
 
 export function LoginFlowScrollView({ children, footerHeight, ref }: LoginFlowScrollViewProps) {
+  const { bottom } = useSafeAreaInsets();
   return (
     <FormScrollView
       contentContainerStyle={{ flexGrow: 1 }}
@@ -16,7 +20,12 @@ export function LoginFlowScrollView({ children, footerHeight, ref }: LoginFlowSc
       scrollViewRef={ref}
       showsVerticalScrollIndicator={false}
     >
-      <View className="container grow gap-4 bg-warm-white-1 py-10">{children}</View>
+      <View
+        className="container grow gap-4 bg-warm-white-1 pt-10"
+        style={{ paddingBottom: END_SPACE + bottom }}
+      >
+        {children}
+      </View>
     </FormScrollView>
   );
 }
