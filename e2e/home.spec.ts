@@ -1,5 +1,14 @@
 import { expect } from "@playwright/test";
-import { button, chooseRestaurant, heading, openAsMember, press, pressTab } from "./steps";
+import {
+  addProduct,
+  button,
+  chooseRestaurant,
+  findMia,
+  heading,
+  openAsMember,
+  press,
+  pressTab,
+} from "./steps";
 import { test } from "./test";
 
 test("a member orders again from home, pulls its sheet up by the hero, and finds a category on the menu", async ({
@@ -32,4 +41,30 @@ test("a member orders again from home, pulls its sheet up by the hero, and finds
   // A campaign has renamed this one.
   await press(page, "Salads + Bowls");
   await expect(heading(page, "Salads + Bowls")).toBeInViewport();
+});
+
+test("on a small phone the greeting stays clear of the order's place while a delivery is on its way", async ({
+  page,
+  server,
+  startsAt,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  const delivery = {
+    orderType: "DELIVERY",
+    status: "CREATED",
+    date: startsAt,
+    deliveryTrackingUrl: "/track",
+  };
+  Object.assign(findMia(server).orders[0] ?? {}, delivery);
+  await openAsMember(page, server);
+  await chooseRestaurant(page);
+  await addProduct(page, "Chocolate Mousse");
+  await pressTab(page, "Home");
+
+  await expect(button(page, "Order in progress. Track order")).toBeInViewport();
+  const place = page.getByTestId("HOME_VIEW").getByRole("button", { name: /Southbank/ });
+  await expect(async () => {
+    const { y = 0, height = 0 } = (await place.boundingBox()) ?? {};
+    expect((await page.getByText("Ola Mia").boundingBox())?.y).toBeGreaterThan(y + height);
+  }).toPass({ timeout: 5000 });
 });

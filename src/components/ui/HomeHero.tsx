@@ -36,6 +36,8 @@ type HomeHeroProps = HomeScreenMetrics & {
   /** The headline waits for this. */
   isReady?: boolean;
   reorderCarousel?: ReactNode;
+  /** Of what stands above the order-type picker, and pushes it down. */
+  bannerHeight?: number;
   /** The home sheet's position: 0 at rest, 1 pulled up over the hero. */
   animatedIndex?: SharedValue<number> | null;
   testID?: string;
@@ -50,6 +52,7 @@ export const HomeHero = memo(function HomeHero({
   isAnimated = true,
   isReady = true,
   reorderCarousel,
+  bannerHeight = 0,
   animatedIndex,
   testID,
   ...metrics
@@ -65,7 +68,7 @@ export const HomeHero = memo(function HomeHero({
       style={{
         top: layout.heroContainerTop,
         height: layout.heroContainerHeight,
-        paddingTop: layout.contentTopOffset,
+        paddingTop: layout.contentTopOffset + bannerHeight,
         paddingBottom: SHEET_OVERLAP,
       }}
       testID={testID}

@@ -11,6 +11,7 @@ import { ActiveOrderBanner } from "@/components/ui/ActiveOrderBanner";
 import { useCartButtonSpace } from "@/components/ui/CartActionButton";
 import { HomeHero } from "@/components/ui/HomeHero";
 import { LostHeightContext } from "@/components/ui/Sheet";
+import { useMeasuredHeight } from "@/hooks/useMeasuredHeight";
 import type { RouteParams } from "@/navigation/routes";
 import { useIsUnderSplash } from "@/services/splashCover";
 import { useHasScreenReader } from "@/services/useHasScreenReader";
@@ -28,7 +29,9 @@ const ORDER_AGAIN = <OrderAgain />;
 /** What lies behind the home sheet. A drag on it moves the sheet too. */
 export const HeroBackdrop = observer(function HeroBackdrop({ animatedIndex, animatedPosition }: SheetMotion) {
   const stores = useRootStore();
-  const { hasPicturedOrders, reorderCandidates } = stores.PastOrdersStore;
+  const { activeOrders, hasPicturedOrders, reorderCandidates } = stores.PastOrdersStore;
+  const [bannerHeight, measureBanner] = useMeasuredHeight();
+  const mayHaveBanner = activeOrders.some(({ deliveryTrackingUrl }) => deliveryTrackingUrl);
   // Nobody is greeted under the splash, and a member's name would draw the hero again.
   const userName = (!useIsUnderSplash() && stores.MemberStore.shopperDetails.firstName) || null;
   const navigation = useNavigation<NavigationProp<RouteParams>>();
@@ -50,6 +53,7 @@ export const HeroBackdrop = observer(function HeroBackdrop({ animatedIndex, anim
           {...contents}
           animatedIndex={animatedIndex}
           backgroundVideo={homeHero}
+          bannerHeight={mayHaveBanner ? bannerHeight : 0}
           bottomSafeArea={bottom}
           isReady={isGreetingReady}
           lines={HEADLINE}
@@ -60,7 +64,9 @@ export const HeroBackdrop = observer(function HeroBackdrop({ animatedIndex, anim
           userName={userName}
         />
         <View className="absolute inset-x-0 top-0">
-          <ActiveOrderBanner navigation={navigation} topSafeArea={top} />
+          <View onLayout={measureBanner}>
+            <ActiveOrderBanner navigation={navigation} topSafeArea={top} />
+          </View>
           <OrderSettingsBar
             animatedIndex={barIndex}
             navigation={navigation}
