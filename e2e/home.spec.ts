@@ -1,4 +1,5 @@
-import { expect } from "@playwright/test";
+import { expect, type Locator, type Page } from "@playwright/test";
+import type { LocalServer } from "../backend/server";
 import {
   addProduct,
   button,
@@ -10,6 +11,9 @@ import {
   pressTab,
 } from "./steps";
 import { test } from "./test";
+
+/** What a text's box has above and below the letters. */
+const LINE_SPACING = 8;
 
 test("a member orders again from home, pulls its sheet up by the hero, and finds a category on the menu", async ({
   page,
@@ -43,12 +47,20 @@ test("a member orders again from home, pulls its sheet up by the hero, and finds
   await expect(heading(page, "Salads + Bowls")).toBeInViewport();
 });
 
+/** Home on a small phone, with the button that leads to a filled cart. */
+async function openSmallHome(page: Page, server: LocalServer, height: number): Promise<void> {
+  await page.setViewportSize({ width: 360, height });
+  await openAsMember(page, server);
+  await chooseRestaurant(page);
+  await addProduct(page, "Chocolate Mousse");
+  await pressTab(page, "Home");
+}
+
 test("on a small phone the greeting stays clear of the order's place while a delivery is on its way", async ({
   page,
   server,
   startsAt,
 }) => {
-  await page.setViewportSize({ width: 360, height: 640 });
   const delivery = {
     orderType: "DELIVERY",
     status: "CREATED",
@@ -56,15 +68,21 @@ test("on a small phone the greeting stays clear of the order's place while a del
     deliveryTrackingUrl: "/track",
   };
   Object.assign(findMia(server).orders[0] ?? {}, delivery);
-  await openAsMember(page, server);
-  await chooseRestaurant(page);
-  await addProduct(page, "Chocolate Mousse");
-  await pressTab(page, "Home");
-
+  await openSmallHome(page, server, 640);
   await expect(button(page, "Order in progress. Track order")).toBeInViewport();
   const place = page.getByTestId("HOME_VIEW").getByRole("button", { name: /Southbank/ });
-  await expect(async () => {
-    const { y = 0, height = 0 } = (await place.boundingBox()) ?? {};
-    expect((await page.getByText("Ola Mia").boundingBox())?.y).toBeGreaterThan(y + height);
-  }).toPass({ timeout: 5000 });
+  await expectBelow(place, page.getByText("Ola Mia"));
 });
+
+test("on a smaller one it stays clear of the past orders", async ({ page, server }) => {
+  await openSmallHome(page, server, 568);
+  await expectBelow(page.getByText("up?"), page.getByText("Order again"));
+});
+
+/** They may still be on their way there. */
+async function expectBelow(upper: Locator, lower: Locator): Promise<void> {
+  await expect(async () => {
+    const [above, below] = await Promise.all([upper.boundingBox(), lower.boundingBox()]);
+    expect(below?.y).toBeGreaterThan((above?.y ?? 0) + (above?.height ?? 0) - LINE_SPACING);
+  }).toPass({ timeout: 5000 });
+}
