@@ -50,6 +50,19 @@ test("its prices and its points go by what was charged, though the prices rose w
   expect(screen.getByText("Nice! You've added $2.98 to your balance.")).toBeOnTheScreen();
 });
 
+test("it names the discount and the holiday's surcharge that lie between its lines and its total", async () => {
+  const { stores } = await openTestPayments({ restaurantId: "145" });
+  await act(async () => {
+    await stores.OfferStore.loadOffers();
+    stores.CartStore.updateOffer(stores.OfferStore.getOfferByHash("welcome")!);
+  });
+  await choose(/Ending 1111/);
+  await pressButton("Confirm");
+  expect(await screen.findByTestId("order-totals-section")).toHaveTextContent(
+    /^Subtotal\$29\.80Discount-\$5\.00Public holiday surcharge\$3\.72Total\$28\.52/,
+  );
+});
+
 test("no balance from before the order passes for the new one", async () => {
   const { server } = await openTestPayments();
   await choose(/Ending 1111/);
@@ -157,6 +170,9 @@ test("a delivery is paid with its fee, and can be tracked from here", async () =
 
   await screen.findByRole("button", { name: "Track your order" });
   expect(screen.getByTestId("order-details-card-time")).toHaveTextContent(/^12:\d\d pm$/);
+  expect(screen.getByTestId("order-totals-section")).toHaveTextContent(
+    /^Subtotal\$32\.80Delivery\$4\.95Total\$37\.75/,
+  );
   expect(`$${mia.orders[0]?.orderTotal?.toFixed(2)}`).toBe(total);
 });
 

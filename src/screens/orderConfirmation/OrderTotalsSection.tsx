@@ -4,7 +4,11 @@ import { PointsTotalsRow } from "@/components/checkout/PointsTotalsRow";
 import { TotalsRow } from "@/components/checkout/TotalsRow";
 
 type OrderTotalsSectionProps = {
+  /** Of the lines. All rows together make the total. */
   subtotal: string;
+  delivery?: string;
+  discount?: string;
+  surcharges: readonly { name: string; price: string }[];
   total: string;
   /** What points paid, as a price. */
   zestaPoints?: string;
@@ -14,6 +18,9 @@ type OrderTotalsSectionProps = {
 
 export function OrderTotalsSection({
   subtotal,
+  delivery,
+  discount,
+  surcharges,
   total,
   zestaPoints,
   pointsSpent,
@@ -23,6 +30,11 @@ export function OrderTotalsSection({
     <View className="gap-6" testID={testID}>
       <View className="gap-2">
         <TotalsRow label="Subtotal" value={subtotal} />
+        {!!delivery && <TotalsRow label="Delivery" value={delivery} />}
+        {!!discount && <TotalsRow label="Discount" value={`-${discount}`} variant="discount" />}
+        {surcharges.map(({ name, price }) => (
+          <TotalsRow key={name} label={name} value={price} />
+        ))}
         {!!zestaPoints && (
           <PointsTotalsRow
             amount={zestaPoints}

@@ -13,7 +13,7 @@ export function useConfirmationSnapshot() {
   const { FeatureFlagStore, OrderConfirmationState } = useRootStore();
   const [confirmationSnapshot] = useState(() => {
     // Not the cart's lines: prices may have changed, or a sign-out have emptied it, while the order was on its way.
-    const { deliveryFee, lines, orderTotalSplitArray: shares } = OrderConfirmationState;
+    const { deliveryFee, discount, lines, orderTotalSplitArray: shares, surcharges } = OrderConfirmationState;
     const { hasWholeDollarPoints } = FeatureFlagStore;
     const totalCents = shares.reduce((sum, { orderTotal }) => sum + (orderTotal ?? 0), 0);
     const points = shares.find(({ paymentType }) => paymentType === PAYMENT_TYPES.LOYALTY);
@@ -25,6 +25,9 @@ export function useConfirmationSnapshot() {
       items: lines.map(toConfirmedLine),
       itemCount: lines.reduce((count, { quantity }) => count + quantity, 0),
       subtotal: priceFormatter(lines.reduce((sum, { cents }) => sum + cents, 0)),
+      delivery: deliveryFee > 0 ? priceFormatter(deliveryFee) : undefined,
+      discount: discount > 0 ? priceFormatter(discount) : undefined,
+      surcharges: surcharges.map(({ amount, name }) => ({ name, price: priceFormatter(amount) })),
       total: priceFormatter(moneyCents),
       zestaPoints: pointsCents > 0 ? priceFormatter(pointsCents) : undefined,
       pointsSpent: (pointsCents / 100) * POINTS_PER_DOLLAR,

@@ -15,7 +15,15 @@ export type AgreedOrder = {
   /** For the confirmation. */
   details: Pick<
     SnapshotIn<typeof OrderConfirmationState>,
-    "deliveryFee" | "fulfilment" | "lines" | "paymentTypes" | "purchase" | "restaurant" | "subCarts"
+    | "deliveryFee"
+    | "discount"
+    | "fulfilment"
+    | "lines"
+    | "paymentTypes"
+    | "purchase"
+    | "restaurant"
+    | "subCarts"
+    | "surcharges"
   >;
 };
 
@@ -28,6 +36,7 @@ export function agreeOn(cart: CartViews, input: CreateOrderInput): AgreedOrder {
     isGroupHost: GroupOrderStore.isHost,
     details: {
       deliveryFee: OrderStore.deliveryCost?.cents,
+      discount: cart.discountPrices.cents,
       fulfilment: fulfilment && getSnapshot(fulfilment),
       lines: toOrderedLines({
         orderItems: cart.orderItems,
@@ -46,6 +55,7 @@ export function agreeOn(cart: CartViews, input: CreateOrderInput): AgreedOrder {
       },
       restaurant: restaurantId,
       subCarts: getSnapshot(cart.subCarts),
+      surcharges: getSnapshot(cart.surcharges),
     },
   };
 }

@@ -11,6 +11,7 @@ import { dollarsFromCentsFormatter, titleCase, toOrdinal } from "@/formatters";
 import { formatDateString, formatDateTimeStringAt, formatDateTimeStringComma } from "@/time/dateTime";
 import { wallClockAt } from "@/time/timeZones";
 import type { OrderAnswer } from "../cart/orderQueries";
+import type { Surcharge } from "../cart/Surcharge";
 import type { StoreEnvironment } from "../environment";
 import type { AnalyticsProduct } from "../lines/formatOrderItemForProduct";
 import { SubCarts } from "../lines/SubCart";
@@ -34,12 +35,17 @@ type Purchase = {
   products: AnalyticsProduct[];
 };
 
+type PlacedSurcharges = readonly Pick<Surcharge, "amount" | "name">[];
+
 type PaymentShares = NonNullable<OrderAnswer["orderTotalSplitArray"]>;
 
 /** The order as it was placed. Date-times are ISO 8601 texts. */
 const PlacedOrder = types.model({
   /** Cents. */
   deliveryFee: types.optional(types.number, 0, UNKNOWN),
+  /** What the offer took off, in cents. */
+  discount: 0,
+  surcharges: types.optional(types.frozen<PlacedSurcharges>(), []),
   orderTotalSplitArray: types.optional(types.frozen<PaymentShares>(), [], UNKNOWN),
   deliveryTrackingUrl: types.maybeNull(types.string),
   estimatedDeliveryTime: types.maybeNull(types.string),
