@@ -6,6 +6,7 @@ import { analytics } from "@/services/analytics";
 import { forgetVisit } from "@/stores/ordering/forgetVisit";
 import type { Answer } from "../../../backend/steering";
 import { openTestOrder } from "../../../testing/openTestOrder";
+import { pressBackKey } from "../../../testing/openTestPayments";
 import { drawWithStores, reachFold } from "../../../testing/openTestScreens";
 
 const CHIPS = "1000701";
@@ -72,7 +73,7 @@ const waitForRoute = (name: string) => waitFor(() => expect(navigationService.ge
 
 afterEach(() => jest.restoreAllMocks());
 
-test("lines are stepped, and a cleared order comes back until the cart is closed", async () => {
+test("lines are stepped, and a cleared order comes back until the cart is closed, be it with the back key", async () => {
   const { CartStore, server } = await openCart();
   const check = server.holdNext("ValidateOrder");
   await press("Increase quantity");
@@ -90,7 +91,7 @@ test("lines are stepped, and a cleared order comes back until the cart is closed
   // The bin of the only dish clears the order too.
   await press("Remove item");
   await screen.findByText("All items have been removed from your order");
-  await press("Close");
+  await pressBackKey();
   expect(CartStore).toMatchObject({ isEmpty: true, anythingToUndo: false });
 });
 

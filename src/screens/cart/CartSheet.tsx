@@ -33,8 +33,9 @@ export const CartSheet = observer(function CartSheet() {
     () =>
       navigation.addListener("beforeRemove", (event) => {
         if (OrderStore.isSubmitting) event.preventDefault();
+        else CartStore.clearRemovedSubCarts();
       }),
-    [navigation, OrderStore],
+    [navigation, CartStore, OrderStore],
   );
 
   // A group that ended while the app was away leaves its host nothing to look at here.
@@ -53,14 +54,13 @@ export const CartSheet = observer(function CartSheet() {
     (): ModalCallbacks => ({
       onClose() {
         analytics.track(ANALYTICS_EVENTS.CART_DISMISSED);
-        CartStore.clearRemovedSubCarts();
         navigation.goBack();
       },
       showUpsellSheet: () => navigation.navigate(SHEET_ROUTES.UPSELL),
       showOrderSettings: () => navigation.navigate(SHEET_ROUTES.ORDER_SETTINGS),
       parentNavigation: navigation,
     }),
-    [navigation, CartStore],
+    [navigation],
   );
 
   return (
