@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { ModalSheetStickyFooter } from "@/components/ui";
 import { colors } from "@/constants";
 import { MENU_TAB } from "@/navigation/openMenu";
-import type { Extras } from "@/stores/cart/orderDetails";
 import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CartFooterActions } from "./CartFooterActions";
@@ -11,10 +10,10 @@ import { useShowZestaPointsToggle } from "./useCartPointsRedemption";
 import { useCartSheet } from "./useCartSheet";
 import { useCheckout } from "./useCheckout";
 
-export const CartFooter = observer(function CartFooter({ extras }: { extras: Extras }) {
+export const CartFooter = observer(function CartFooter() {
   const stores = useRootStore();
   const { leaveFor } = useCartSheet();
-  const { checkOut, isLoadingAccount } = useCheckout(extras);
+  const { checkOut, isLoadingAccount } = useCheckout();
   const hasPointsRow = useShowZestaPointsToggle();
   const busyTitle = isLoadingAccount ? "Loading account" : describeWait(stores);
 

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { Checkbox, TextArea } from "@/components/ui";
-import { type Extras, isTakenAway } from "@/stores/cart/orderDetails";
+import { isTakenAway } from "@/stores/cart/orderDetails";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useHiddenMenuAvailability } from "./useHiddenMenuAvailability";
 
@@ -13,14 +13,12 @@ const SWITCHES = [
   { extra: "addTomatoSauce", label: "Tomato Sauce Sachets" },
 ] as const;
 
-type CartNotesProps = { extras: Extras; onChangeExtras: (extras: Extras) => void };
-
 /** What the guest tells the kitchen, and what is to go into the bag. */
-export const CartNotes = observer(function CartNotes({ extras, onChangeExtras }: CartNotesProps) {
-  const { orderType } = useRootStore().OrderingContextStore;
+export const CartNotes = observer(function CartNotes() {
+  const { CartStore, OrderingContextStore } = useRootStore();
   const availability = useHiddenMenuAvailability();
   const switches = SWITCHES.filter(
-    ({ extra }) => isTakenAway(orderType) && availability[`${extra}Available`],
+    ({ extra }) => isTakenAway(OrderingContextStore.orderType) && availability[`${extra}Available`],
   );
 
   return (
@@ -28,10 +26,10 @@ export const CartNotes = observer(function CartNotes({ extras, onChangeExtras }:
       <NotesField />
       {switches.map(({ extra, label }) => (
         <Checkbox
-          checked={extras[extra]}
+          checked={CartStore.tickedExtras[extra]}
           key={extra}
           label={label}
-          onPress={() => onChangeExtras({ ...extras, [extra]: !extras[extra] })}
+          onPress={() => CartStore.toggleExtra(extra)}
         />
       ))}
     </View>

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { KilojoulesNote } from "@/components/checkout/KilojoulesNote";
@@ -15,7 +15,6 @@ import {
 } from "@/components/ui";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
-import type { Extras } from "@/stores/cart/orderDetails";
 import { formatSubCartsForProducts } from "@/stores/lines/formatOrderItemForProduct";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CartEmptyState } from "./CartEmptyState";
@@ -37,7 +36,6 @@ const CHEVRONS_HEIGHT = 46;
 export const CartScreen = observer(function CartScreen() {
   const { CartStore, GroupOrderStore, OrderStore } = useRootStore();
   const { isGroupInvitee } = GroupOrderStore;
-  const [extras, setExtras] = useState<Extras>({});
   const footerHeight = getFooterSpacerHeight(useSafeAreaInsets().bottom, {
     buttonHeight: BUTTON_HEIGHT,
     extraGap: useShowZestaPointsToggle() ? POINTS_ROW_HEIGHT : 0,
@@ -82,7 +80,7 @@ export const CartScreen = observer(function CartScreen() {
                 can't be changed.
               </Text>
             ) : (
-              <CartNotes extras={extras} onChangeExtras={setExtras} />
+              <CartNotes />
             )}
           </View>
           <BelowTheFold>
@@ -106,7 +104,7 @@ export const CartScreen = observer(function CartScreen() {
           />
           <ChevronPattern />
         </ModalSheetScrollView>
-        <CartFooter extras={extras} />
+        <CartFooter />
       </View>
       {isGroupInvitee && <GroupSubmissionFailure />}
     </>

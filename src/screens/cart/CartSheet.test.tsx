@@ -107,8 +107,12 @@ test("a line shows the price of all its units, and a holiday's surcharge has a r
 });
 
 test("a keystroke doesn't draw the cart again, and notes and switches are checked with the order", async () => {
-  const { server } = await openCart();
+  const order = await openCart();
+  const { server } = order;
   await press("Cutlery", "checkbox");
+  // As after a look at the menu.
+  await screen.unmount();
+  await showCart(order);
   const drawHeader = jest.spyOn(kit, "HandwritingHeader");
   const notes = screen.getByLabelText("Add notes to order");
   await fireEvent.changeText(notes, "x".repeat(200));

@@ -5,7 +5,6 @@ import { NAVIGATION } from "@/constants";
 import { useOneAtATime } from "@/hooks/useOneAtATime";
 import type { ScreenProps } from "@/navigation/routes";
 import { logger } from "@/services/logger";
-import type { Extras } from "@/stores/cart/orderDetails";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { waitBriefly } from "@/stores/withinTimeLimit";
 import { useConfirmation } from "../orderConfirmation/useConfirmation";
@@ -15,7 +14,7 @@ import { useLastLookAtGroup } from "./useLastLookAtGroup";
 const SIGN_IN_DELAY = 100;
 
 /** What the checkout button does: once the order is checked, a group's guest hands it in, and others pay or sign in. */
-export function useCheckout(extras: Extras) {
+export function useCheckout() {
   const { AlertsStore, CartStore, GroupOrderStore, MemberStore } = useRootStore();
   const navigation = useNavigation<ScreenProps<"Cart">["navigation"]>();
   const { leaveFor, parentNavigation } = useCartSheet();
@@ -32,7 +31,7 @@ export function useCheckout(extras: Extras) {
     const hasLostDish = () => !GroupOrderStore.isHost && CartStore.hasLostAnyOf(lineIds);
     CartStore.dropOffSale();
     if (CartStore.isEmpty || hasLostDish()) return;
-    CartStore.setAddCutleryAndSauces(extras);
+    CartStore.setAddCutleryAndSauces(CartStore.tickedExtras);
     if (MemberStore.isAwaited) {
       setIsLoadingAccount(true);
       await waitBriefly(MemberStore.loadProfile());

@@ -9,6 +9,9 @@ import { endFlows } from "../storeFlow";
 import { Surcharge } from "./Surcharge";
 import { ValidationError } from "./ValidationError";
 
+/** What can go into the bag. */
+export type Extras = { addCutlery?: boolean; addZestaSauce?: boolean; addTomatoSauce?: boolean };
+
 /** What belongs to one order. A new cart starts without any of it. */
 const orderFields = {
   /** Names this cart in the order and in analytics. */
@@ -23,6 +26,8 @@ const orderFields = {
   isGuestCheckoutFlow: false,
   guestCheckoutCustomerDetails: types.maybe(GuestCheckoutCustomerDetails),
   notes: "",
+  /** What the guest has ticked for the bag. The order takes it over at the checkout: a tick alone starts no check. */
+  tickedExtras: types.optional(types.frozen<Extras>(), {}),
   subCarts: types.optional(SubCarts, { [DEFAULT_SUB_CART_ID]: DEFAULT_SUB_CART }),
   /** Removed, but the guest may still have them back. */
   removedSubCarts: SubCarts,

@@ -24,11 +24,13 @@ test("a new cart starts without the order, but not without what outlives it", as
   CartStore.addSubCart({ id: "bo", name: "Bo", orderItems: [{ product: "PICK_UP-274-1000402" }] });
   CartStore.updateNotes("Ring twice");
   CartStore.updateUpsellModalShown();
+  CartStore.toggleExtra("addCutlery");
   CartStore.setAddCutleryAndSauces({ addCutlery: true });
 
   CartStore.clear();
   expect(getSnapshot(CartStore)).toMatchObject({
     notes: "",
+    tickedExtras: {},
     upsellModalShown: false,
     funnelTimestamps: {},
     addCutlery: true,

@@ -4,9 +4,8 @@ import type { GuestCheckoutCustomerDetails } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { Position } from "../restaurants/distanceBetween";
 import type { Restaurant } from "../restaurants/Restaurant";
+import type { Extras } from "./CartFields";
 import type { CartViews } from "./CartViews";
-
-export type Extras = Partial<Pick<CartViews, "addCutlery" | "addZestaSauce" | "addTomatoSauce">>;
 
 const TAKEN_AWAY: readonly (OrderType | undefined)[] = [
   ORDER_TYPES.PICK_UP,
@@ -25,6 +24,9 @@ export function isTakenAway(orderType: OrderType | undefined): boolean {
 export const orderDetails = (self: CartViews) => ({
   updateNotes(notes: string): void {
     self.notes = notes;
+  },
+  toggleExtra(extra: keyof Extras): void {
+    self.tickedExtras = { ...self.tickedExtras, [extra]: !self.tickedExtras[extra] };
   },
   updateCompany(company: string): void {
     self.company = company;
