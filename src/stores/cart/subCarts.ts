@@ -15,6 +15,9 @@ type Self = CartViews & ReturnType<typeof surpriseAndDelight> & ReturnType<typeo
 
 /** How whole sub-carts come into the cart and leave it, and come back while the guest may still change their mind. */
 export const subCarts = (self: Self) => {
+  /** The gift that went with the whole order. */
+  let removedGiftPlu: string | undefined;
+
   /** Not during a validation or while the order is placed: what was sent has to stay what the guest sees. */
   function move(ids: readonly string[], from: SubCarts, to: SubCarts): void {
     if (self.loading) return;
@@ -52,6 +55,7 @@ export const subCarts = (self: Self) => {
     },
     removeAllSubCarts(): void {
       move(getIds(self.subCarts), self.subCarts, self.removedSubCarts);
+      removedGiftPlu = self.selectedGiftPlu;
       self.clearSurpriseAndDelightSelection();
     },
     undoRemoveSubCart(id: string): void {
@@ -59,10 +63,13 @@ export const subCarts = (self: Self) => {
     },
     undoRemoveAllSubCarts(): void {
       restore(getIds(self.removedSubCarts));
+      if (removedGiftPlu) self.setSelectedGiftPlu(removedGiftPlu);
+      removedGiftPlu = undefined;
     },
     /** From now on the guest can't have them back. */
     clearRemovedSubCarts(): void {
       self.removedSubCarts.clear();
+      removedGiftPlu = undefined;
     },
   };
 };

@@ -110,6 +110,19 @@ test("the menu promises none that the server doesn't give to such an order", asy
   expect(stores.MenuStore.surpriseAndDelightBanner).toBeNull();
 });
 
+test("a gift comes back with an order that was cleared by mistake, but not once that is forgotten", async () => {
+  const { CartStore } = await openWithGift();
+  CartStore.removeAllSubCarts();
+  expect(CartStore.selectedGiftPlu).toBeUndefined();
+  CartStore.undoRemoveAllSubCarts();
+  expect(CartStore.toOrderInput()).toMatchObject({ selectedGiftPlu: gift });
+
+  CartStore.removeAllSubCarts();
+  CartStore.clearRemovedSubCarts();
+  CartStore.undoRemoveAllSubCarts();
+  expect(CartStore.selectedGiftPlu).toBeUndefined();
+});
+
 test("another order type starts without a gift, and without a word about it", async () => {
   const { CartStore, getReports, OrderingContextStore } = await openWithGift();
   OrderingContextStore.setOrderType("DINE_IN");
