@@ -568,6 +568,16 @@ describe("while the order is checked again", () => {
   });
 });
 
+test("nothing opens over the outcome of a payment step, though the bank's page has gone away", async () => {
+  await openTestPayments();
+  await choose(/Ending 3336/);
+  await pressButton("Confirm");
+  await screen.findByRole("button", { name: "Cancel Payment" });
+  await fireEvent.press(screen.getByRole("button", { name: "Credit/debit card" }));
+  await answer("Approve");
+  await findConfirmation();
+});
+
 test("opened by a push message, payment and confirmation ask for a dark clock on their light pages", async () => {
   // The library's stand-in answers as if every screen stood in a sheet.
   jest.spyOn(sheetContext, "useIsInSheet").mockReturnValue(false);

@@ -72,7 +72,12 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
       <CheckoutPage footerExtraHeight={AMOUNT_ROWS_HEIGHT}>
         <HandwritingHeader>Checkout</HandwritingHeader>
         {place && <Text className="-mt-2 px-6 pb-4 text-center text-sm font-semibold">{place}</Text>}
-        <View className="container gap-6">
+        {/* The bank's page may have gone away, and the order is paid as it was sent. Another screen would hide its outcome. */}
+        <View
+          className="container gap-6"
+          collapsable={false}
+          pointerEvents={OrderStore.isSubmitting ? "none" : "auto"}
+        >
           {OrderStore.allErrors.map(({ heading, message, type }) => (
             <InPageMessage
               body={message}
