@@ -45,14 +45,15 @@ async function openScreens() {
   }
   await render(<App />);
 
+  const tap = (name: string, nativeEvent: object) =>
+    fireEvent.press(screen.getByTestId(name, { includeHiddenElements: true }), { nativeEvent });
+
   return {
     pressed,
     open: () => act(() => container.dispatch(CommonActions.navigate("Offers"))),
     /** A browser says how many clicks came in a row. */
-    press: (name: string, clicks?: number) =>
-      fireEvent.press(screen.getByTestId(name, { includeHiddenElements: true }), {
-        nativeEvent: { detail: clicks },
-      }),
+    press: (name: string, clicks?: number) => tap(name, { detail: clicks }),
+    tap,
   };
 }
 
@@ -76,4 +77,15 @@ test("the second click of a double click counts only on the screen of the first"
 
   await press("offers", 1);
   expect(pressed).toEqual(["home", "home", "offers"]);
+});
+
+test.each([
+  { second: { pageX: 205, pageY: 490, timestamp: 1_200 }, counts: false },
+  { second: { pageX: 205, pageY: 490, timestamp: 1_400 }, counts: true },
+  { second: { pageX: 205, pageY: 600, timestamp: 1_200 }, counts: true },
+])("after a tap on a dialog, one at $second on what lay under it counts: $counts", async (row) => {
+  const { pressed, tap } = await openScreens();
+  await tap("dialog", { pageX: 200, pageY: 500, timestamp: 1_000 });
+  await tap("home", row.second);
+  expect(pressed).toEqual(row.counts ? ["dialog", "home"] : ["dialog"]);
 });

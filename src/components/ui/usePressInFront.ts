@@ -10,8 +10,14 @@ type Screen = { isFocused(): boolean } | undefined;
  */
 export const TakesPressesContext = createContext((screen: Screen) => screen?.isFocused() ?? true);
 
-/** Where the last press that counted was. */
-let pressedScreen: Screen;
+/** So long after the first, and so near to it, a tap is the second of a double tap. */
+const DOUBLE_TAP_MS = 400;
+const DOUBLE_TAP_REACH = 40;
+
+type Tap = Partial<Pick<GestureResponderEvent["nativeEvent"], "pageX" | "pageY" | "timestamp">>;
+
+/** The last press that counted, and what it was on: a dialog or another sheet of the same screen is a layer of its own. */
+let last: { screen?: Screen; layer?: unknown; tap?: Tap } = {};
 
 /**
  * The handler, run only while its screen is in front. One that slides away still takes presses, and so does one over
@@ -25,14 +31,22 @@ export function usePressInFront<Press extends [event?: GestureResponderEvent]>(
 
   return (...press) => {
     if (!takesPresses(screen)) return;
-    // A browser takes a closed screen away at once, and the second click would press what lay under it.
-    if (isSecondClick(...press) && screen !== pressedScreen) return;
-    pressedScreen = screen;
+    const tap = press[0]?.nativeEvent;
+    // A browser takes a closed screen away at once, and Android a dialog: the second tap would press what lay under it.
+    const isElsewhere = screen !== last.screen || takesPresses !== last.layer;
+    if (isElsewhere && isSecondTap(tap, last.tap)) return;
+    last = { screen, layer: takesPresses, tap };
     onPress(...press);
   };
 }
 
-/** Only a browser counts the clicks at one place. */
-function isSecondClick(event?: GestureResponderEvent): boolean {
-  return Number(Reflect.get(event?.nativeEvent ?? {}, "detail")) > 1;
+function isSecondTap(tap: Tap = {}, first: Tap = {}): boolean {
+  // Only a browser counts the clicks at one place.
+  if (Number(Reflect.get(tap, "detail")) > 1) return true;
+  const { pageX, pageY = 0, timestamp = 0 } = tap;
+  // A screen reader's press has no place, and is meant for what it reads.
+  if (!pageX || !first.pageX) return false;
+  const msSince = timestamp - (first.timestamp ?? 0);
+  const distance = Math.hypot(pageX - first.pageX, pageY - (first.pageY ?? 0));
+  return msSince > 0 && msSince < DOUBLE_TAP_MS && distance < DOUBLE_TAP_REACH;
 }
