@@ -26,6 +26,8 @@ export const CurrentAlert = observer(function CurrentAlert() {
 
   return (
     <AlertModal
+      // Each has a window of its own: the second tap of a double tap mustn't close the next one unread.
+      key={AlertsStore.alerts.length}
       buttonText={alert.dismissText.toUpperCase()}
       message={alert.body}
       onButtonPress={handlePress}
