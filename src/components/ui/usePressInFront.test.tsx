@@ -46,7 +46,10 @@ async function openScreens() {
   await render(<App />);
 
   const tap = (name: string, nativeEvent: object) =>
-    fireEvent.press(screen.getByTestId(name, { includeHiddenElements: true }), { nativeEvent });
+    fireEvent.press(screen.getByTestId(name, { includeHiddenElements: true }), {
+      currentTarget: name,
+      nativeEvent,
+    });
 
   return {
     pressed,
@@ -67,7 +70,7 @@ test("under another screen only a dialog takes presses", async () => {
   expect(pressed.slice(3)).toEqual(["dialog", "offers"]);
 });
 
-test("the second click of a double click counts only on the screen of the first", async () => {
+test("the second click of a double click counts only on the button of the first", async () => {
   const { open, press, pressed } = await openScreens();
   await press("home", 1);
   await press("home", 2);
@@ -80,12 +83,16 @@ test("the second click of a double click counts only on the screen of the first"
 });
 
 test.each([
-  { second: { pageX: 205, pageY: 490, timestamp: 1_200 }, counts: false },
-  { second: { pageX: 205, pageY: 490, timestamp: 1_400 }, counts: true },
-  { second: { pageX: 205, pageY: 600, timestamp: 1_200 }, counts: true },
-])("after a tap on a dialog, one at $second on what lay under it counts: $counts", async (row) => {
-  const { pressed, tap } = await openScreens();
-  await tap("dialog", { pageX: 200, pageY: 500, timestamp: 1_000 });
-  await tap("home", row.second);
-  expect(pressed).toEqual(row.counts ? ["dialog", "home"] : ["dialog"]);
-});
+  { button: "home", second: { pageX: 205, pageY: 490, timestamp: 1_200 }, counts: false },
+  { button: "home", second: { pageX: 205, pageY: 490, timestamp: 1_400 }, counts: true },
+  { button: "home", second: { pageX: 205, pageY: 600, timestamp: 1_200 }, counts: true },
+  { button: "dialog", second: { pageX: 205, pageY: 490, timestamp: 1_200 }, counts: true },
+])(
+  "after a tap on a dialog, one on $button at $second counts: $counts",
+  async ({ button, counts, second }) => {
+    const { pressed, tap } = await openScreens();
+    await tap("dialog", { pageX: 200, pageY: 500, timestamp: 1_000 });
+    await tap(button, second);
+    expect(pressed).toEqual(counts ? ["dialog", button] : ["dialog"]);
+  },
+);

@@ -16,8 +16,8 @@ const DOUBLE_TAP_REACH = 40;
 
 type Tap = Partial<Pick<GestureResponderEvent["nativeEvent"], "pageX" | "pageY" | "timestamp">>;
 
-/** The last press that counted, and what it was on: a dialog or another sheet of the same screen is a layer of its own. */
-let last: { screen?: Screen; layer?: unknown; tap?: Tap } = {};
+/** The last press that counted, and the button that it was on. */
+let last: { button?: unknown; tap?: Tap } = {};
 
 /**
  * The handler, run only while its screen is in front. One that slides away still takes presses, and so does one over
@@ -31,11 +31,10 @@ export function usePressInFront<Press extends [event?: GestureResponderEvent]>(
 
   return (...press) => {
     if (!takesPresses(screen)) return;
-    const tap = press[0]?.nativeEvent;
-    // A browser takes a closed screen away at once, and Android a dialog: the second tap would press what lay under it.
-    const isElsewhere = screen !== last.screen || takesPresses !== last.layer;
-    if (isElsewhere && isSecondTap(tap, last.tap)) return;
-    last = { screen, layer: takesPresses, tap };
+    const { currentTarget: button, nativeEvent: tap } = press[0] ?? {};
+    // What the first tap has closed or removed leaves its place to something else, which nobody meant to press.
+    if (button !== last.button && isSecondTap(tap, last.tap)) return;
+    last = { button, tap };
     onPress(...press);
   };
 }
