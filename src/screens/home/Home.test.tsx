@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { useLayoutEffect } from "react";
 import { navigationService } from "@/navigation/navigationService";
 import { Navigator } from "@/navigation/navigators/Navigator";
 import { links } from "@/platform/links";
@@ -57,18 +58,27 @@ test.each([
   },
 );
 
-test("the splash may go before a member's offers have come", async () => {
+test("the splash may go before a member's offers have come, and points and categories show at once", async () => {
   const { server, stores } = await openTestApp({ member });
   const offers = server.holdNext("getOffers");
+  let firstSight: boolean[] = [];
+  function FirstLook() {
+    useLayoutEffect(() => {
+      firstSight = ["Your points", "Find your feed"].map((text) => !!screen.queryByText(text));
+    }, []);
+    return null;
+  }
   const draw = (isUnderSplash: boolean) => (
     <SplashCoverContext value={isUnderSplash}>
       <Navigator />
+      {!isUnderSplash && <FirstLook />}
     </SplashCoverContext>
   );
   const { rerender } = await drawWithStores(stores, draw(true));
   await waitFor(() => expect(server.received("getOffers")).toHaveLength(1));
+  await waitFor(() => expect(stores.MenuStore.menu).toBeTruthy());
   await rerender(draw(false));
-  expect(screen.getByText("Your points")).toBeTruthy();
+  expect(firstSight).toEqual([true, true]);
   await act(offers.release);
 });
 
