@@ -73,8 +73,8 @@ async function followInvitation(open: Open, invitation: Query, { MemberStore, Or
   // The link opens no earlier, and a member may be signed out by then.
   await when(() => !OrderStore.needsScreen);
   await MemberStore.loadProfile();
-  if (MemberStore.isSignedIn) open("Join", invitation);
-  else open("Login", { landingScreen: "Join", landingParams: invitation });
+  if (MemberStore.isGuest) open("Login", { landingScreen: "Join", landingParams: invitation });
+  else open("Join", invitation);
 }
 
 /** Without what mail programs and trackers add: a fragment, which in a browser may name the place, and a last slash. */

@@ -178,3 +178,14 @@ test("a guest signs in before an invitation opens, which a link without a group 
   expect(getCurrentRoute()).toBe("Login");
   expect(navigationService.getCurrentParams()).toEqual({ landingScreen: "Join", landingParams: invitation });
 });
+
+test("an invitation asks no member to sign in whose profile doesn't come", async () => {
+  const { server, stores } = await openScreens({ member: "mia@example.com" });
+  stores.MemberStore.clearSessionData();
+  server.answerNext("getProfile", { errors: [{ message: "Out of order" }] });
+  await act(() =>
+    handleDeepLinkUrl(navigationService.getNavigationRef()!, "zeruzarev://group-join?group=club", stores),
+  );
+  expect(stores.MemberStore.isAwaited).toBe(true);
+  expect(getCurrentRoute()).toBe("Join");
+});
