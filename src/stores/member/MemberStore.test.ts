@@ -93,17 +93,11 @@ describe("loading the profile", () => {
     expect(MemberStore.profile?.balances.points).toBe(7);
   });
 
-  test("goes on for a guest who has signed in meanwhile", async () => {
+  test("asks the server nothing for a guest, whose next step may wait for it", async () => {
     const { server, stores } = await openTestApp();
-    const { AuthStore, MemberStore } = stores;
-    const asGuest = server.holdNext("getProfile");
-    const guestsLoad = MemberStore.loadProfile();
-    await asGuest.asked;
-    await AuthStore.signIn({ email: mia.member, password: "Mia-eats-1" });
-    await MemberStore.loadProfile();
-    asGuest.release();
-    await guestsLoad;
-    expect(MemberStore).toMatchObject({ isSignedIn: true, error: null });
+    await stores.MemberStore.loadProfile();
+    expect(server.received("getProfile")).toHaveLength(0);
+    expect(stores.MemberStore).toMatchObject({ error: null, isGuest: true, loading: false });
   });
 
   test.each<Answer>([networkFailure, { status: 503 }])("is tried again after %j", async (failure) => {
@@ -199,16 +193,23 @@ describe("loading the profile", () => {
       kind: "a refusal",
       answer: { errors: [{ message: "Please sign in", extensions: { code: "UNAUTHENTICATED" } }] },
     },
-  ])("does nothing to a guest, who gets $kind", async ({ answer }) => {
-    const { server, stores } = await openTestApp();
-    const signOut = jest.spyOn(Auth, "signOut");
-    server.answerNext("getProfile", answer);
+  ])(
+    "does nothing to a member whose session turns out to have ended, and who gets $kind",
+    async ({ answer }) => {
+      const { server, stores } = await openTestApp(mia);
+      stores.clearSessionData();
+      // The pool forgets all sessions.
+      server.reset();
+      jest.setSystemTime(Date.now() + 2 * 60 * 60 * 1000);
+      const signOut = jest.spyOn(Auth, "signOut");
+      server.answerNext("getProfile", answer);
 
-    await stores.MemberStore.loadProfile();
-    expect(signOut).not.toHaveBeenCalled();
-    expect(stores.MemberStore).toMatchObject({ error: null, isSignedIn: false });
-    expect(errors).toEqual([]);
-  });
+      await stores.MemberStore.loadProfile();
+      expect(signOut).not.toHaveBeenCalled();
+      expect(stores.MemberStore).toMatchObject({ error: null, isSignedIn: false });
+      expect(errors).toEqual([]);
+    },
+  );
 
   test.each([
     { kind: "nothing", answer: { data: { profile: null } }, message: "There was an error fetching profile" },

@@ -133,13 +133,14 @@ export const MemberStore = types
         const askedAt = Date.now();
         try {
           self.hasSession = yield* toGenerator(isSomebodySignedIn(Auth));
+          if (!self.hasSession) return;
           const client = yield* toGenerator(getMemberClient());
           const { data } = yield* toGenerator(client.query({ query: GET_PROFILE }));
           if (!data.profile) throw new Error("The answer has no profile");
           self.setProfile(data.profile);
           self.lastLoaded = askedAt;
         } catch (error) {
-          // A guest has no profile to load, and no session to end.
+          // The session may turn out to have ended: a guest has no profile to load.
           if (yield* toGenerator(isSomebodySignedIn(Auth))) {
             self.error = getFailureText(error) || "There was an error fetching profile";
             logger.error("Error fetching member profile", { error });
