@@ -3,8 +3,8 @@ import { useIsScreenFocused } from "./useIsScreenFocused";
 
 /** All tabs live from the start: this tells whether anybody has seen the one around the caller yet. */
 export function useHasBeenFocused(): boolean {
-  const isFocused = useIsScreenFocused();
-  const [hasBeenFocused, setHasBeenFocused] = useState(isFocused);
-  if (isFocused && !hasBeenFocused) setHasBeenFocused(true);
+  const [hasBeenFocused, setHasBeenFocused] = useState(false);
+  const isFirstFocused = useIsScreenFocused(!hasBeenFocused);
+  if (isFirstFocused) setHasBeenFocused(true);
   return hasBeenFocused;
 }

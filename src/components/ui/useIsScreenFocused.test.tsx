@@ -7,6 +7,7 @@ import {
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, render } from "@testing-library/react-native";
 import { useEffect } from "react";
+import { useHasBeenFocused } from "./useHasBeenFocused";
 import { useIsScreenFocused } from "./useIsScreenFocused";
 
 const Stack = createNativeStackNavigator();
@@ -42,4 +43,27 @@ test("a tab knows that it was left, also for one that opens something over itsel
   await act(() => navigator.navigate("Menu"));
   expect(navigator.getCurrentRoute()?.name).toBe("Settings");
   expect(isHomeFocused).toBe(false);
+});
+
+test("a screen that only asks whether anybody has seen it isn't drawn again for what opens over it", async () => {
+  const navigator = createNavigationContainerRef<ParamListBase>();
+  const draw = jest.fn();
+  function Menu() {
+    draw(useHasBeenFocused());
+    return null;
+  }
+  await render(
+    <NavigationContainer ref={navigator}>
+      <Stack.Navigator>
+        <Stack.Screen component={Menu} name="Menu" />
+        <Stack.Screen name="Settings">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  expect(draw).toHaveBeenLastCalledWith(true);
+  draw.mockClear();
+
+  await act(() => navigator.navigate("Settings"));
+  expect(navigator.getCurrentRoute()?.name).toBe("Settings");
+  expect(draw).not.toHaveBeenCalled();
 });

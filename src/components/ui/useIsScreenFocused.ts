@@ -1,8 +1,11 @@
 import { NavigationContainerRefContext, NavigationContext } from "@react-navigation/native";
 import { useCallback, useContext, useSyncExternalStore } from "react";
 
-/** Whether the screen around the caller is the one in front. Where there is no navigator, it is. */
-export function useIsScreenFocused(): boolean {
+/**
+ * Whether the screen around the caller is the one in front. Where there is no navigator, it is. While it doesn't matter,
+ * it is false: each sheet that opens would draw the caller again.
+ */
+export function useIsScreenFocused(matters = true): boolean {
   const navigation = useContext(NavigationContext);
   const container = useContext(NavigationContainerRefContext);
   const subscribe = useCallback(
@@ -19,5 +22,5 @@ export function useIsScreenFocused(): boolean {
     },
     [container, navigation],
   );
-  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+  return useSyncExternalStore(subscribe, () => matters && (navigation?.isFocused() ?? true));
 }

@@ -76,14 +76,14 @@ const MenuPage = memo(function MenuPage() {
 
 const ConnectionAlert = observer(function ConnectionAlert() {
   const { ConnectivityStore, MenuStore } = useRootStore();
-  const isFocused = useIsScreenFocused();
+  // Nothing closes it, so it must not lie over another screen: a payment, say.
+  const isShown = useIsScreenFocused(ConnectivityStore.offline);
   return (
     <AlertModal
       buttonText="Try again"
       message="Sorry there seems to be a problem with your connection. Please check your internet connection and try again."
       onButtonPress={() => MenuStore.loadMenu()}
-      // Nothing closes it, so it must not lie over another screen: a payment, say.
-      show={ConnectivityStore.offline && isFocused}
+      show={isShown}
       title="Connection error"
     />
   );

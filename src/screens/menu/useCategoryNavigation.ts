@@ -28,7 +28,6 @@ type TabEvents = { addListener(event: "tabPress", listener: () => void): () => v
 export function useCategoryNavigation(categories: readonly NamedCategory[], showFeaturedSection: boolean) {
   const { MenuStore } = useRootStore();
   const navigation = useNavigation();
-  const isFocused = useIsScreenFocused();
   const { animatedIndex, expand } = useBottomSheet();
   const list = useRef<CategoryListHandle>(null);
   const first = showFeaturedSection ? FEATURED_CATEGORY : categories[0];
@@ -99,17 +98,20 @@ export function useCategoryNavigation(categories: readonly NamedCategory[], show
   }, [categories, showFeaturedSection]);
 
   const { scrollCategory } = MenuStore;
+  const canTravel = useIsScreenFocused(!!scrollCategory && hasCategories);
   useEffect(() => {
-    if (!scrollCategory || !hasCategories || !isFocused) return;
+    if (!scrollCategory || !canTravel) return;
     travelTo(scrollCategory);
     MenuStore.setScrollCategory(undefined);
-  }, [scrollCategory, hasCategories, isFocused, MenuStore, travelTo]);
+  }, [scrollCategory, canTravel, MenuStore, travelTo]);
 
-  const handleTabPress = useEffectEvent(() => returnToTop({ jump: false }));
-  useEffect(() => {
-    if (isFocused)
-      return navigation.getParent<TabEvents | undefined>()?.addListener("tabPress", () => handleTabPress());
-  }, [isFocused, navigation]);
+  const handleTabPress = useEffectEvent(() => {
+    if (navigation.isFocused()) returnToTop({ jump: false });
+  });
+  useEffect(
+    () => navigation.getParent<TabEvents | undefined>()?.addListener("tabPress", () => handleTabPress()),
+    [navigation],
+  );
 
   return { list, selectedCategory: state.selectedCategory, travelTo, returnToTop, onTopVisibleChanged };
 }

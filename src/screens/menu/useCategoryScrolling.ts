@@ -104,9 +104,9 @@ export function useCategoryScrolling({ ref, ...props }: CategoryScrolling) {
   );
 
   // In a browser the list forgets where it stands while another screen covers it, and is blank until it scrolls.
-  const isInFront = useIsScreenFocused();
+  const isInFront = useIsScreenFocused(Platform.OS === "web");
   useEffect(() => {
-    if (!isInFront || Platform.OS !== "web") return;
+    if (!isInFront) return;
     const list: unknown = sectionList.current?.getScrollResponder()?.getScrollableNode();
     const frame = requestAnimationFrame(() => {
       if (list instanceof HTMLElement) list.dispatchEvent(new Event("scroll"));

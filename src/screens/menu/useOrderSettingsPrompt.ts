@@ -11,7 +11,7 @@ export function useOrderSettingsPrompt(): void {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { isValid } = useRootStore().OrderingContextStore;
   const isOn = useFeature("show-order-settings-on-menu-screen");
-  const isFocused = useIsScreenFocused();
+  const isFocused = useIsScreenFocused(!isValid && isOn);
   const hasPrompted = useRef(false);
 
   useEffect(() => {
