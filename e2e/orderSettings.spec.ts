@@ -22,11 +22,13 @@ test("a guest finds a restaurant by its suburb, picks a time and sees its menu",
   await openOrderSettings(page);
   await press(page, "Pick up");
   await findRestaurant(page, "Carlton");
-  await press(page, "As soon as possible");
-  await page.getByRole("radio", { name: "Pick a time" }).click({ trial: true });
-  // That closes only the popup.
-  await page.goBack();
-  await expect(page.getByRole("radio")).toHaveCount(0);
+  // Either closes only the popup.
+  for (const close of [() => page.goBack(), () => page.mouse.click(200, 20)]) {
+    await press(page, "As soon as possible");
+    await page.getByRole("radio", { name: "Pick a time" }).click({ trial: true });
+    await close();
+    await expect(page.getByRole("radio")).toHaveCount(0);
+  }
   await press(page, "As soon as possible");
   await page.getByRole("radio", { name: "Pick a time" }).click();
   await page.getByRole("radio", { name: "12:45 pm" }).click();

@@ -101,5 +101,5 @@ function ClosingBackdrop(props: BottomSheetBackdropProps) {
 }
 
 function OpaqueBackdrop(props: BottomSheetBackdropProps) {
-  return <ModalSheetBackdrop {...props} opacity={1} pressBehavior="none" />;
+  return <ModalSheetBackdrop {...props} closesOnPress={false} opacity={1} />;
 }

@@ -9,13 +9,6 @@ export const quietSheet = {
   backgroundComponent: SheetBackground,
 } satisfies Partial<BottomSheetProps>;
 
-/** A screen reader's user closes a sheet with its button, or goes back. */
-export const quietBackdrop = {
-  accessible: false,
-  accessibilityLabel: null,
-  accessibilityRole: null,
-} as const;
-
 function SheetBackground({ pointerEvents, style }: BottomSheetBackgroundProps) {
   return (
     <View pointerEvents={pointerEvents} style={[{ backgroundColor: "white", borderRadius: 15 }, style]} />
