@@ -93,7 +93,8 @@ function SheetNavigator(props: SheetNavigatorProps) {
             isOpen={route.key in descriptors}
             isOutOfSight={index < lastOpenedIndex - 1}
             onClosed={() => leave(route.key)}
-            onOpened={() => setLastOpened(route.key)}
+            // The first one covers no other.
+            onOpened={() => index > 0 && setLastOpened(route.key)}
             {...options}
           >
             {render()}
