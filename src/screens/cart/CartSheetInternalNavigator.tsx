@@ -1,7 +1,7 @@
 import { useNavigationContainerRef } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { observer } from "mobx-react-lite";
-import { Suspense, useState } from "react";
+import { memo, Suspense, useState } from "react";
 import { ModalSheetFloatingHeader } from "@/components/ui";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
 // biome-ignore lint/style/noRestrictedImports: this is a navigator too, and its screens come in the same script.
@@ -59,27 +59,44 @@ export const CartSheetInternalNavigator = observer(function CartSheetInternalNav
         showBack={route !== "Cart" && !isAtConfirmation}
         title={TITLES[route]}
       />
-      <InnerNavigationContainer
-        onStateChange={(state) => setRoute(state?.routes[state.index]?.name)}
-        ref={container}
-      >
-        <Stack.Navigator
-          screenLayout={({ children }) => <Suspense>{children}</Suspense>}
-          screenOptions={{ headerShown: false, gestureEnabled: !isSubmitting }}
-          UNSTABLE_router={stackRules}
-        >
-          <Stack.Screen component={CartScreen} name="Cart" />
-          <Stack.Screen getComponent={getPayments} name="Payments" />
-          {/* Not `rare`: while that loads, a back key would take the confirmation away unseen. */}
-          <Stack.Screen
-            component={OrderConfirmationScreen}
-            name="OrderConfirmation"
-            options={{ gestureEnabled: false }}
-          />
-          <Stack.Screen getComponent={getAddPaymentMethod} name="AddPaymentMethod" />
-          <Stack.Screen getComponent={getAddGiftCard} name="AddGiftCard" />
-        </Stack.Navigator>
-      </InnerNavigationContainer>
+      <CheckoutStack container={container} isSubmitting={isSubmitting} onRouteChange={setRoute} />
     </ModalCallbacksContext>
+  );
+});
+
+type CheckoutStackProps = {
+  container: ReturnType<typeof useNavigationContainerRef>;
+  isSubmitting: boolean;
+  onRouteChange: (name?: string) => void;
+};
+
+/** Header and extras come and go without drawing it again. */
+const CheckoutStack = memo(function CheckoutStack({
+  container,
+  isSubmitting,
+  onRouteChange,
+}: CheckoutStackProps) {
+  return (
+    <InnerNavigationContainer
+      onStateChange={(state) => onRouteChange(state?.routes[state.index]?.name)}
+      ref={container}
+    >
+      <Stack.Navigator
+        screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+        screenOptions={{ headerShown: false, gestureEnabled: !isSubmitting }}
+        UNSTABLE_router={stackRules}
+      >
+        <Stack.Screen component={CartScreen} name="Cart" />
+        <Stack.Screen getComponent={getPayments} name="Payments" />
+        {/* Not `rare`: while that loads, a back key would take the confirmation away unseen. */}
+        <Stack.Screen
+          component={OrderConfirmationScreen}
+          name="OrderConfirmation"
+          options={{ gestureEnabled: false }}
+        />
+        <Stack.Screen getComponent={getAddPaymentMethod} name="AddPaymentMethod" />
+        <Stack.Screen getComponent={getAddGiftCard} name="AddGiftCard" />
+      </Stack.Navigator>
+    </InnerNavigationContainer>
   );
 });

@@ -1,4 +1,5 @@
 import type { Product } from "@/stores/menu/Product";
+import type { RootStore } from "@/stores/RootStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 type UpsellContent = {
@@ -14,13 +15,10 @@ export const UPSELL_DISCLAIMER = "You can always edit your order before you conf
 
 /** What a running campaign offers before the checkout, else what the menu does. For observers. */
 export function useBrazeUpsellContent(): UpsellContent {
-  const { BrazeStore, MenuStore } = useRootStore();
-  const card = BrazeStore.upsellCard;
-  const offered = card?.products ?? MenuStore.menu?.upsellModal?.recommendedProducts ?? [];
-  const recommendedProducts = offered.filter(
-    (product) => product.isAvailable && MenuStore.canSuggest(product) && !asksAnything(product),
-  );
-  if (!card) return { recommendedProducts, content: MenuStore.menu?.upsellModal };
+  const stores = useRootStore();
+  const card = stores.BrazeStore.upsellCard;
+  const recommendedProducts = findExtras(stores);
+  if (!card) return { recommendedProducts, content: stores.MenuStore.menu?.upsellModal };
 
   return {
     recommendedProducts,
@@ -30,6 +28,13 @@ export function useBrazeUpsellContent(): UpsellContent {
       if (card.plus.includes(plu)) card.brazeLogClick();
     },
   };
+}
+
+export function findExtras({ BrazeStore, MenuStore }: RootStore): readonly Product[] {
+  const offered = BrazeStore.upsellCard?.products ?? MenuStore.menu?.upsellModal?.recommendedProducts ?? [];
+  return offered.filter(
+    (product) => product.isAvailable && MenuStore.canSuggest(product) && !asksAnything(product),
+  );
 }
 
 function asksAnything({ choices }: Product): boolean {
