@@ -68,7 +68,7 @@ export const PaymentMethodSection = observer(function PaymentMethodSection(props
           what="your payment methods"
         />
       )}
-      {PaymentStore.loading && PaymentStore.heldFor !== restaurantId ? (
+      {PaymentStore.heldFor !== restaurantId && PaymentStore.loading ? (
         <View aria-busy className="rounded-lg bg-fresh-white px-4 py-12">
           <Text className="text-center text-sm text-grey-70">Loading payment methods...</Text>
         </View>
