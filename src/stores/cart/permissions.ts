@@ -24,12 +24,6 @@ export const permissions = (self: Self) => {
     return self.loading || getRoot<RootStore>(self).MenuStore.loading;
   }
 
-  /** As far as is known. */
-  function isOrderSound(): boolean {
-    if (!self.isInSyncWithMenu || self.orderItems.length === 0) return false;
-    return isRestaurantReady() && getRoot<RootStore>(self).OrderStore.allErrors.length === 0;
-  }
-
   /** On a holiday a new price has a new surcharge. If nobody can tell it, the server decides when the order comes. */
   function isSurchargeOutdated(): boolean {
     if (self.surcharges.length === 0 || self.hasNetworkError) return false;
@@ -72,8 +66,13 @@ export const permissions = (self: Self) => {
   }
 
   return {
+    /** As far as is known. */
+    get isOrderSound(): boolean {
+      if (!self.isInSyncWithMenu || self.orderItems.length === 0) return false;
+      return isRestaurantReady() && getRoot<RootStore>(self).OrderStore.allErrors.length === 0;
+    },
     get allowCheckout(): boolean {
-      return !isBeingChecked() && isOrderSound();
+      return !isBeingChecked() && this.isOrderSound;
     },
     /** What the chosen kinds of payment leave to pay. */
     get uncoveredCents(): number {
@@ -84,14 +83,14 @@ export const permissions = (self: Self) => {
     },
     /** The guest has yet to see what they will pay. */
     get isPriceBeingChecked(): boolean {
-      return isOrderSound() && isSurchargeOutdated();
+      return this.isOrderSound && isSurchargeOutdated();
     },
     /**
      * With the payment as it is chosen. A running check is only waited for where it may change the price: the server
      * checks what it is sent.
      */
     get isReadyToPay(): boolean {
-      return isOrderSound() && !isSurchargeOutdated() && isPaymentComplete();
+      return this.isOrderSound && !isSurchargeOutdated() && isPaymentComplete();
     },
     /** And no check is running. */
     get allowCreateOrder(): boolean {
