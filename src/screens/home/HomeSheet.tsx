@@ -1,6 +1,5 @@
 import type BottomSheet from "@gorhom/bottom-sheet";
 import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
-import { compareShallow, computed } from "mobx";
 import { observer } from "mobx-react-lite";
 import { memo, type ReactNode, useCallback, useMemo, useRef } from "react";
 import type { ShownOffer } from "@/components/offers/OfferCard";
@@ -72,11 +71,7 @@ const HomeSections = observer(function HomeSections({ navigation }: Navigating) 
   const { MemberStore, OfferStore, ProductDetailsState } = useRootStore();
   const categoryTiles = useCategoryTiles();
   const posters = usePosters();
-  // A store's new answer may list the same offers.
-  const offers = useMemo(
-    () => computed(() => OfferStore.allOffers, { equals: compareShallow }),
-    [OfferStore],
-  );
+  const offers = OfferStore.allOffers;
   const cateringPromoTiles = useFeature("catering-promo-tile") || [];
 
   const viewProduct = useCallback(
@@ -95,14 +90,14 @@ const HomeSections = observer(function HomeSections({ navigation }: Navigating) 
   return (
     <HomeSheetContent
       cateringPromoTile={cateringPromoTiles[0]}
-      hasActivePromotions={offers.get().length > 0}
+      hasActivePromotions={offers.length > 0}
       isSignedIn={MemberStore.isSignedIn}
       latestLimitedPromotions={posters}
       memberProfile={MemberStore.profile}
       menuCategories={categoryTiles}
       navigation={navigation}
       OfferStore={OfferStore}
-      offers={offers.get()}
+      offers={offers}
       trackPromotionAnalytics={trackPromotionAnalytics}
       viewProduct={viewProduct}
     />

@@ -1,4 +1,4 @@
-import { when } from "mobx";
+import { autorun, when } from "mobx";
 import { aProductRecord } from "../../../testing/builders/menu";
 import { openTestApp } from "../../../testing/openTestApp";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
@@ -40,6 +40,15 @@ describe("a member", () => {
     expect(hashes(OfferStore.onlineOffers)).toEqual(["tenPercent", ...miasOffers.slice(0, 3)]);
     expect(hashes(OfferStore.instoreOffers)).toContain("dollarTart");
     expect(OfferStore.instoreOffers.length).toBeLessThan(OfferStore.allOffers.length);
+  });
+
+  test("sees nothing drawn again for an answer with the same offers", async () => {
+    const { OfferStore } = (await openMembersOrder()).stores;
+    const draw = jest.fn(() => OfferStore.onlineOffers);
+    const stop = autorun(draw);
+    await OfferStore.loadOffers();
+    stop();
+    expect(draw).toHaveBeenCalledTimes(1);
   });
 
   test("gets the offers of each restaurant, whichever answer comes last", async () => {

@@ -1,4 +1,4 @@
-import { reaction } from "mobx";
+import { compareShallow, computed, reaction } from "mobx";
 import { addDisposer, getEnv, getRoot, toGenerator, types } from "mobx-state-tree";
 import { ORDER_TYPES } from "@/constants";
 import { getFirstFailure } from "@/services/api/ApiError";
@@ -57,8 +57,13 @@ export const OfferStore = types
     get hasFailedToLoad(): boolean {
       return self.ownOffersStatus === "failed" || self.promoCodesStatus === "failed";
     },
-    /** Those for the kind of order that the guest is putting together. */
-    get allOffers(): Offer[] {
+    /** The one whose details the guest looks at, also if it is for another kind of order. */
+    get offer(): Offer | null {
+      return [...self.unlockedOffers, ...self.offers].find(({ id }) => id === self.viewedOfferId) ?? null;
+    },
+  }))
+  .views((self) => {
+    function findOffersForOrder(): Offer[] {
       const { MenuStore, OrderingContextStore } = getRoot<RootStore>(self);
       const isCatering = OrderingContextStore.orderType === ORDER_TYPES.CATERING || MenuStore.isCateringMenu;
       const unlocked = new Set(self.unlockedOffers.map(({ id }) => id));
@@ -68,12 +73,16 @@ export const OfferStore = types
           ? saleTypeList.includes(CATERING_SALE_TYPE)
           : saleTypeList.length !== 1 || saleTypeList[0] !== CATERING_SALE_TYPE,
       );
-    },
-    /** The one whose details the guest looks at, also if it is for another kind of order. */
-    get offer(): Offer | null {
-      return [...self.unlockedOffers, ...self.offers].find(({ id }) => id === self.viewedOfferId) ?? null;
-    },
-  }))
+    }
+    // A new answer may list the same offers, which aren't drawn again for it.
+    const offersForOrder = computed(findOffersForOrder, { equals: compareShallow });
+    return {
+      /** Those for the kind of order that the guest is putting together. */
+      get allOffers(): Offer[] {
+        return offersForOrder.get();
+      },
+    };
+  })
   .views((self) => ({
     get onlineOffers(): Offer[] {
       return self.allOffers.filter(({ isAvailableOnline }) => isAvailableOnline);
