@@ -38,24 +38,30 @@ export function RouteSheet({
 }: RouteSheetProps) {
   const sheet = useRef<BottomSheet>(null);
   const { top } = useSafeAreaInsets();
-  const [hasOpened, setHasOpened] = useState(false);
+  // No state: it changes nothing that is drawn, until another sheet covers this one.
+  const hasOpened = useRef(false);
   // A sheet that opens another one at once slides in unseen, or the guest would see one chase the other.
-  const [isInPlace, setIsInPlace] = useState(false);
-  if (!isInPlace && (isCovered ? isOutOfSight : hasOpened)) setIsInPlace(true);
-  const isUnseen = isCovered && !isInPlace;
+  const [{ isUnseen, wasCovered }, setCover] = useState({ isUnseen: false, wasCovered: false });
+  if (isCovered !== wasCovered) {
+    setCover({ isUnseen: isCovered && !hasOpened.current, wasCovered: isCovered });
+  } else if (isUnseen && isOutOfSight) {
+    setCover({ isUnseen: false, wasCovered });
+  }
 
   const isRouteClosed = useSharedValue(false);
   useEffect(() => isRouteClosed.set(!isOpen), [isOpen, isRouteClosed]);
 
-  // The library ignores a `close` that comes before the sheet is laid out: it is told again once it has opened.
   useEffect(() => {
     if (!isOpen) sheet.current?.close();
-  }, [isOpen, hasOpened]);
+  }, [isOpen]);
 
   // The library draws the whole sheet again for another callback.
-  const handleChange = useEffectEvent(() => {
-    setHasOpened(true);
+  const handleChange = useEffectEvent((index: number) => {
+    if (index < 0) return;
+    hasOpened.current = true;
     onOpened();
+    // The library ignores a `close` that comes before the sheet is laid out.
+    if (!isOpen) sheet.current?.close();
   });
   const handleClose = useEffectEvent(() => {
     if (!onClosed()) sheet.current?.snapToIndex(0);
