@@ -32,7 +32,6 @@ function Fold({ onReached }: { onReached: () => void }) {
   const scrollY = useModalSheetScrollContext()?.scrollY;
   const windowHeight = useWindowDimensions().height;
   const hasScreenReader = useHasScreenReader();
-  const [top, setTop] = useState(Number.POSITIVE_INFINITY);
   const [isDue, setIsDue] = useState(false);
   const reach = useEffectEvent(onReached);
 
@@ -44,10 +43,17 @@ function Fold({ onReached }: { onReached: () => void }) {
     },
   );
 
-  const isReached = isDue || hasScreenReader || top < windowHeight;
+  const isReached = isDue || hasScreenReader;
   useEffect(() => {
     if (isReached) startTransition(reach);
   }, [isReached, reach]);
 
-  return <View onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)} testID="fold" />;
+  return (
+    <View
+      onLayout={({ nativeEvent }) => {
+        if (nativeEvent.layout.y < windowHeight) setIsDue(true);
+      }}
+      testID="fold"
+    />
+  );
 }
