@@ -11,10 +11,8 @@ const translated = [
   "mobx-state-tree",
   "mobx-react-lite",
   "tailwind-variants",
-  "gql.tada",
   "uuid",
   "@aws-amplify",
-  "@0no-co",
 ];
 const transformIgnorePatterns = [
   `/node_modules/(?!(${translated.join("|")}))`,

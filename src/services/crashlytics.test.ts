@@ -1,4 +1,3 @@
-import { parse } from "graphql";
 import { types } from "mobx-state-tree";
 import { crashReporter, crashReportStandIn } from "@/platform/crashReports";
 import { Payment, StoredPaymentMethod } from "@/stores/payment/Payment";
@@ -94,7 +93,7 @@ test("a crash report tells of the cart, but not with what it is paid", async () 
 
 test("a crash report tells who was signed in and which API operation ran", async () => {
   await crashlytics.setUser("member-1");
-  await crashlytics.setCurrentApiCall(parse("query getMenu { menu { id } }"));
+  await crashlytics.setCurrentApiCall("query getMenu { menu { id } }");
   expect(crashReportStandIn).toMatchObject({
     userId: "member-1",
     attributes: { "api.query": "getMenu" },
@@ -102,7 +101,7 @@ test("a crash report tells who was signed in and which API operation ran", async
   });
 
   await crashlytics.setUser();
-  await crashlytics.setCurrentApiCall(parse("mutation { deleteAccount { success } }"));
+  await crashlytics.setCurrentApiCall("mutation { deleteAccount { success } }");
   expect(crashReportStandIn).toMatchObject({ userId: "", attributes: { "api.query": "unnamed" } });
 });
 
@@ -111,7 +110,7 @@ test("a broken crash reporter holds nobody up", async () => {
   jest.spyOn(crashReporter, "setAttributes").mockRejectedValue(error);
   jest.spyOn(crashReporter, "setUserId").mockRejectedValue(error);
 
-  await crashlytics.setCurrentApiCall(parse("query getMenu { menu { id } }"));
+  await crashlytics.setCurrentApiCall("query getMenu { menu { id } }");
   await crashlytics.setUser("member-1");
   const detachedCart = types.model({}).create();
   await crashlytics.setCurrentCart(detachedCart, RestaurantStore);

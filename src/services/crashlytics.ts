@@ -1,5 +1,3 @@
-import type { DocumentNode } from "graphql";
-import { Kind } from "graphql/language/kinds";
 import { getRoot, getSnapshot, type IStateTreeNode } from "mobx-state-tree";
 import { crashReporter } from "@/platform/crashReports";
 import { getCrashlyticsSafeObject } from "./getCrashlyticsSafeObject";
@@ -26,9 +24,9 @@ type Root = { OrderingContextStore: { restaurantId?: string } };
 /** Keeps what a crash report tells of the time before the crash. No operation fails towards its caller. */
 export const crashlytics = {
   /** Every API request waits for this. */
-  async setCurrentApiCall(document: DocumentNode): Promise<void> {
+  async setCurrentApiCall(query: string): Promise<void> {
     await attempt("set current api request", async () => {
-      const name = getOperationName(document);
+      const [, name = "unnamed"] = /^\s*(?:query|mutation) (\w+)/.exec(query) ?? [];
       crashReporter.log(`setCurrentApiCall: ${name}`);
       await crashReporter.setAttributes({ "api.query": name });
     });
@@ -74,9 +72,4 @@ async function attempt(task: string, perform: () => Promise<void>): Promise<void
   } catch (error) {
     logger.error(`Crashlytics: unable to ${task}`, { error });
   }
-}
-
-function getOperationName({ definitions: [definition] }: DocumentNode): string {
-  const name = definition?.kind === Kind.OPERATION_DEFINITION ? definition.name : undefined;
-  return name?.value ?? "unnamed";
 }

@@ -1,5 +1,3 @@
-import type { DocumentNode } from "graphql";
-import { print } from "graphql/language/printer";
 import { fetchUnlessSilent } from "@/platform/fetchUnlessSilent";
 import { neverLeft } from "@/platform/neverLeft";
 import { ApiError, type GraphQLFailure } from "./ApiError";
@@ -12,7 +10,7 @@ type Transport = {
 
 type HeaderValues = Record<string, string | null | undefined>;
 
-type GraphQLRequest = { query: DocumentNode | string; variables?: unknown; signal?: AbortSignal };
+type GraphQLRequest = { query: string; variables?: unknown; signal?: AbortSignal };
 
 type Answer<Data> = { data: Data; errors?: GraphQLFailure[] };
 
@@ -28,14 +26,13 @@ export const API = {
   },
 
   /** Sends one request to the endpoint that was configured when it was called. Fails with an `ApiError`. */
-  async graphql<Data>(request: GraphQLRequest): Promise<Answer<Data>> {
+  async graphql<Data>({ query, variables, signal }: GraphQLRequest): Promise<Answer<Data>> {
     // Taken before the first wait, in which another request may configure its own.
     const { graphql_endpoint, graphql_headers } = transport;
     const headers = { "Content-Type": "application/json", ...withoutEmpty(await graphql_headers?.()) };
-    const query = typeof request.query === "string" ? request.query : print(request.query);
-    const body = JSON.stringify({ query, variables: request.variables });
+    const body = JSON.stringify({ query, variables });
 
-    const { status, text } = await post(graphql_endpoint, { headers, body, signal: request.signal });
+    const { status, text } = await post(graphql_endpoint, { headers, body, signal });
     const answer: Partial<Answer<Data>> = parseOrNothing(text);
     if (!answer.data || (answer.errors?.length && !hasAllFields(answer.data))) {
       throw new ApiError({ errors: readFailures(answer.errors), status });

@@ -1,5 +1,3 @@
-import type { DocumentDecoration } from "gql.tada";
-import type { DocumentNode } from "graphql";
 import { v4 as uuid } from "uuid";
 import { developmentConsole } from "@/platform/logging";
 import { sendOnceHeaders } from "@/platform/sendOnceHeaders";
@@ -8,6 +6,7 @@ import { getConfig } from "../config";
 import { crashlytics } from "../crashlytics";
 import { API } from "./API";
 import { ApiError, getFirstFailure, isUnanswered } from "./ApiError";
+import { type DocumentDecoration, getDocumentText } from "./graphql";
 
 const QUERY_RETRIES = 1;
 const RETRY_PAUSE_MS = 500;
@@ -20,8 +19,6 @@ const groupSessionId = uuid();
  * and twice the requests would keep a server down.
  */
 let isApiSilent = false;
-
-type Document<Data, Variables> = DocumentNode & DocumentDecoration<Data, Variables>;
 
 /** Variables may be left out where the document needs none. */
 type Given<Variables> =
@@ -36,11 +33,11 @@ export type ApiClient = {
    * session turns out to have ended.
    */
   query<Data, Variables>(
-    operation: { query: Document<Data, Variables> } & Given<Variables>,
+    operation: { query: DocumentDecoration<Data, Variables> } & Given<Variables>,
   ): Promise<{ data: Data }>;
   /** Never sent twice: the server may have carried out what it didn't answer. */
   mutate<Data, Variables>(
-    operation: { mutation: Document<Data, Variables> } & Given<Variables>,
+    operation: { mutation: DocumentDecoration<Data, Variables> } & Given<Variables>,
   ): Promise<{ data: Data }>;
 };
 
@@ -67,15 +64,16 @@ function createClient(memberToken: IdToken | undefined, closing?: AbortSignal): 
   let idToken = memberToken;
 
   async function send<Data, Variables>(
-    document: Document<Data, Variables>,
+    document: DocumentDecoration<Data, Variables>,
     variables: unknown,
     headers?: Record<string, string>,
   ) {
-    await crashlytics.setCurrentApiCall(document);
+    const query = getDocumentText(document);
+    await crashlytics.setCurrentApiCall(query);
     try {
       // Nothing may wait between these two: all clients share the one transport.
       API.configure(getTransport(idToken?.getJwtToken(), headers));
-      return await API.graphql<Data>({ query: document, variables, signal: closing });
+      return await API.graphql<Data>({ query, variables, signal: closing });
     } catch (error) {
       if (closing?.aborted) return new Promise<never>(() => {});
       throw error;

@@ -18,7 +18,7 @@ export type MenuPreferences = { restaurantId: string | undefined; orderType: Ord
 type MenuRequest = { ended: Promise<void>; background: boolean };
 
 type AllergenDocument = NonNullable<
-  ResultOf<typeof CMS_DOCUMENTS.allergenPDF>["globalSet"]
+  ResultOf<ReturnType<typeof CMS_DOCUMENTS.allergenPDF>>["globalSet"]
 >["allergenPDF"][number];
 
 /** What the menu store holds, and which of its menus the guest sees. */

@@ -130,19 +130,25 @@ export const GET_PRODUCT = graphql(
   [PRODUCT_FIELDS],
 );
 
-/** By the field that holds the files. `getDocument` writes the site id in. */
+/** By the field that holds the files. The site id stands in the text. */
 export const CMS_DOCUMENTS = {
-  allergenPDF: graphql(`
-    query getContentFromCMS {
-      globalSet(siteId: "", handle: "documents") {
-        ... on documents_GlobalSet {
-          allergenPDF {
-            filename
-            url
-            size
+  allergenPDF: (siteId: string) =>
+    graphql(`
+      query getContentFromCMS {
+        globalSet(siteId: "${escapeQuotes(siteId)}", handle: "documents") {
+          ... on documents_GlobalSet {
+            allergenPDF {
+              filename
+              url
+              size
+            }
           }
         }
       }
-    }
-  `),
+    `),
 };
+
+/** So that no text ends the quotes around it. */
+function escapeQuotes(text: string): string {
+  return JSON.stringify(text).slice(1, -1);
+}

@@ -1,5 +1,3 @@
-import { Kind } from "graphql/language/kinds";
-import { visit } from "graphql/language/visitor";
 import { ORDER_TYPES, type OrderType } from "@/constants";
 import type { ApiClient } from "@/services/api/client";
 import { answerOrError } from "../answerOrError";
@@ -28,10 +26,6 @@ type DocumentRequest = { client: ApiClient; document: keyof typeof CMS_DOCUMENTS
 
 /** A file of the content system. */
 export function getDocument({ client, document, siteId }: DocumentRequest) {
-  // As a node of the query, so that it is written as one quoted text whatever it holds.
-  const value = { kind: Kind.STRING, value: siteId };
-  const query: (typeof CMS_DOCUMENTS)[typeof document] = visit(CMS_DOCUMENTS[document], {
-    Argument: (argument) => (argument.name.value === "siteId" ? { ...argument, value } : undefined),
-  });
+  const query = CMS_DOCUMENTS[document](siteId);
   return answerOrError(client.query({ query }).then(({ data }) => data.globalSet));
 }
