@@ -70,6 +70,13 @@ test("of two flags of one name from the server the later counts", async () => {
   expect(stores.FeatureFlagStore.featureFlags).toEqual({ reorder: false });
 });
 
+test("an answer with the same flags leaves them as they are, so that nothing is drawn again", async () => {
+  const { FeatureFlagStore } = (await openTestApp()).stores;
+  const before = FeatureFlagStore.featureFlags;
+  await FeatureFlagStore.loadServerSideFeatureFlags();
+  expect(FeatureFlagStore.featureFlags).toBe(before);
+});
+
 test("a flag that can't be read is off and reported once, and the others count", async () => {
   const { server, stores } = await openTestApp({ flags: { reorder: true } });
   const errors: unknown[] = [];

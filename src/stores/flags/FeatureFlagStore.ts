@@ -68,6 +68,8 @@ export const FeatureFlagStore = types
   }))
   .actions((self) => ({
     setServerSideFeatureFlags(flags: FeatureFlags) {
+      // Most answers bring those that a start has restored.
+      if (compareStructural(flags, self.serverSideFeatureFlags)) return;
       const { logger } = getEnv<StoreEnvironment>(self);
       logger.info("Setting server side feature flags", { flags });
       self.serverSideFeatureFlags = acceptFlags(flags, logger);
@@ -81,7 +83,7 @@ export const FeatureFlagStore = types
     },
   }))
   .actions((self) => {
-    /** What the device keeps. Most answers are the same. */
+    /** What the device keeps. */
     let kept: FeatureFlags | undefined;
 
     function keep(flags: FeatureFlags): void {
