@@ -1,4 +1,12 @@
-import { applySnapshot, getRoot, getSnapshot, type Instance, types } from "mobx-state-tree";
+import {
+  applySnapshot,
+  getRoot,
+  getSnapshot,
+  type IModelType,
+  type Instance,
+  type ModelPropertiesDeclarationToProperties,
+  types,
+} from "mobx-state-tree";
 import { v4 as uuid } from "uuid";
 import { PAYMENT_TYPES, type PaymentType } from "@/constants";
 import { DEFAULT_SUB_CART, DEFAULT_SUB_CART_ID, SubCarts } from "../lines/SubCart";
@@ -81,8 +89,15 @@ const lastingFields = {
 };
 
 /** What the cart holds. */
-export const CartFields = types
-  .model("CartStore", { ...lastingFields, ...orderFields })
+export const cartFields = { ...lastingFields, ...orderFields };
+
+type WithFields = IModelType<ModelPropertiesDeclarationToProperties<typeof cartFields>, object>;
+
+/**
+ * The cart's joints build on it. `CartStore` adds the fields last: a model goes through all that it has for each joint,
+ * and the cart has many of both.
+ */
+export const CartFields = (types.model("CartStore") as WithFields)
   .volatile(() => ({
     /** Lets a group's guest hand in their cart. Kept out of snapshots, which go into crash reports. */
     groupInviteeSubmissionToken: undefined as string | undefined,

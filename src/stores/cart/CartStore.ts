@@ -1,4 +1,5 @@
 import type { Instance } from "mobx-state-tree";
+import { cartFields } from "./CartFields";
 import { CartViews } from "./CartViews";
 import { checkout } from "./checkout";
 import { lines } from "./lines";
@@ -26,6 +27,6 @@ const CartActions = CartViews.extend(purchaseFunnel)
 export interface CartActions extends Instance<typeof CartActions> {}
 
 /** The order being built: its lines, what it costs, how it is paid, and its way to the server. */
-export const CartStore = CartActions.actions(watchers);
+export const CartStore = CartActions.actions(watchers).props(cartFields);
 
 export interface CartStore extends Instance<typeof CartStore> {}
