@@ -4,10 +4,11 @@ const { withUniwindConfig } = require("uniwind/metro");
 const config = getDefaultConfig(__dirname);
 
 // A module runs when it is first used: a start that runs them all takes about three times as long. Only the entry's
-// imports run at once, in their order.
+// imports run at once, in their order. Expo's own import support reads each export through a getter: on Android a start
+// works 5 % longer with it.
 config.transformer.getTransformOptions = async () => ({
   transform: {
-    experimentalImportSupport: true,
+    experimentalImportSupport: false,
     inlineRequires: { blockList: { [require.resolve("./index.ts")]: true } },
   },
 });
