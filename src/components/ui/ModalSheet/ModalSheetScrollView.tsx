@@ -4,7 +4,7 @@ import { ScrollView, type ScrollViewProps, View } from "react-native";
 import { tv } from "tailwind-variants/lite";
 import { useIsScreenFocused } from "../useIsScreenFocused";
 import { MODAL_CONTENT_BACKGROUND_COLOR } from "./constants";
-import { useIsFollowedBySheet, useModalSheetScrollContext } from "./ModalSheetScrollContext";
+import { type ModalSheetScroll, useModalSheetScrollContext } from "./ModalSheetScrollContext";
 import { useIsInSheet } from "./useIsInSheet";
 import { useKeyboardAwareScroll } from "./useKeyboardAwareScroll";
 import { useScrollReports } from "./useScrollReports";
@@ -36,9 +36,7 @@ export function ModalSheetScrollView({ keyboardAware = false, ...props }: ModalS
 }
 
 function KeyboardAwareBody(props: BodyProps) {
-  const scroll = useModalSheetScrollContext();
-  // The field that is typed in may be another sheet's, over this one.
-  useKeyboardAwareScroll(useIsScreenFocused() ? scroll : null);
+  useKeyboardAwareScroll(useScrollInFront());
   return <Body {...props} />;
 }
 
@@ -51,14 +49,13 @@ function Body({
   scrollEventThrottle = 16,
   ...props
 }: BodyProps) {
-  const scroll = useModalSheetScrollContext();
-  const reports = useScrollReports(useIsFollowedBySheet() ? scroll : null);
+  const reports = useScrollReports(useScrollInFront());
   const Scroller = useIsInSheet() ? BottomSheetScrollView : ScrollView;
 
   return (
     <Scroller
       contentContainerStyle={AT_LEAST_FULL_HEIGHT}
-      focusHook={useEffectInFront}
+      focusHook={useEffectWhileFocused}
       keyboardShouldPersistTaps="handled"
       // The library hands it on, though its types leave it out.
       {...{ scrollEventThrottle }}
@@ -85,8 +82,13 @@ function Body({
   );
 }
 
-/** The sheet itself, too, listens only to the scroll view in front. */
-function useEffectInFront(effect: EffectCallback): void {
-  const isInFront = useIsFollowedBySheet();
-  useEffect(() => (isInFront ? effect() : undefined), [effect, isInFront]);
+/** The screens of an inner stack share sheet and context, which both listen only to the one in front. */
+function useScrollInFront(): ModalSheetScroll | null {
+  const context = useModalSheetScrollContext();
+  return useIsScreenFocused() ? context : null;
+}
+
+function useEffectWhileFocused(effect: EffectCallback): void {
+  const isFocused = useIsScreenFocused();
+  useEffect(() => (isFocused ? effect() : undefined), [effect, isFocused]);
 }

@@ -11,8 +11,9 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { tv } from "tailwind-variants/lite";
 import { useTimeout } from "@/hooks/useTimeout";
 import { FOOTER_PADDING, getFooterBottomPadding } from "../footerSpacing";
+import { useIsScreenFocused } from "../useIsScreenFocused";
 import { MODAL_CONTENT_BACKGROUND_COLOR } from "./constants";
-import { useIsFollowedBySheet, useModalSheetScrollContext } from "./ModalSheetScrollContext";
+import { useModalSheetScrollContext } from "./ModalSheetScrollContext";
 
 const ANIMATION_DURATION = 200;
 /** This close to the end of the content counts as the end. */
@@ -87,10 +88,10 @@ function Footer({
   );
 }
 
-/** Gives what measures the footer for the scroll view above it. */
+/** Gives what measures the footer for the scroll view above it. The screens of an inner stack share their sheet's context. */
 function useHeightReport() {
   const footerHeight = useModalSheetScrollContext()?.footerHeight;
-  const isInFront = useIsFollowedBySheet();
+  const isInFront = useIsScreenFocused();
   const height = useRef(0);
 
   const report = useCallback(() => {
