@@ -2,7 +2,7 @@ import { when } from "mobx";
 import { flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
 import { v4 as uuid } from "uuid";
 import { ORDER_ACTION_TYPES, ORDER_STATUS, type OrderStatus, PAYMENT_TYPES } from "@/constants";
-import { ApiError, getFirstFailure, isUnanswered, mayBeDone } from "@/services/api/ApiError";
+import { ApiError, getFirstFailure } from "@/services/api/ApiError";
 import { NOT_CHARGED } from "../checkout/interruption";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
@@ -21,6 +21,7 @@ const ANSWER_LIMIT_MS = 30_000;
 
 const BROKEN_DOWN = "INTERNAL_SERVER_ERROR";
 const TOKEN_REFUSED = "UNAUTHENTICATED";
+const REQUEST_REFUSED = "FORBIDDEN";
 const TOO_FEW_POINTS = "INSUFFICIENT_LOYALTY_POINTS";
 
 const ORDER_CHANGED = "The menu has changed, and your order with it. Please check it before you pay.";
@@ -50,6 +51,8 @@ type Outcome =
   | { fate: "groupHasGrown" }
   | { fate: "refused"; message?: string }
   | { fate: "failed"; message?: string; lacksPoints?: boolean }
+  /** With this try the server hasn't seen the order. */
+  | { fate: "unseen"; message?: string }
   /** It may be placed, and paid. */
   | { fate: "unanswered" };
 
@@ -111,14 +114,19 @@ export const checkout = (self: Self) => {
   }
 
   async function carryOut(sending: Sending, answer?: PaymentStepAnswer): Promise<Outcome> {
+    const outcome = await attempt(sending, answer);
+    // The server has the order from an earlier try, and the bank may tell it by itself that the guest has paid.
+    const mayHaveArrived = !!answer || sending.mayHaveArrived;
+    return outcome.fate === "unseen" && mayHaveArrived ? { fate: "unanswered" } : outcome;
+  }
+
+  async function attempt(sending: Sending, answer?: PaymentStepAnswer): Promise<Outcome> {
     try {
       const prepared = repeat(sending, answer) ?? (await prepare());
       return "fate" in prepared ? prepared : await send(sending, prepared);
     } catch (error) {
       getEnv<StoreEnvironment>(self).logger.error("CartStore createOrder failed", { error });
-      // The bank may have told the server of an order that got there before.
-      const mayHaveArrived = !!answer || sending.mayHaveArrived || mayBeDone(error);
-      return isUnanswered(error) && !mayHaveArrived ? { fate: "failed", message: NOT_SENT } : explain(error);
+      return explain(error);
     }
   }
 
@@ -158,8 +166,8 @@ export const checkout = (self: Self) => {
   async function send(sending: Sending, order: AgreedOrder): Promise<Outcome> {
     const client = await getEnv<StoreEnvironment>(self).getApiClient();
     // It signs out a member whose session has run out, and with that clears the cart.
-    if (self.cartId !== sending.cartId) return { fate: "failed" };
-    if (!client.sendsAsMember && !self.isGuestCheckoutFlow) return { fate: "failed", message: NOT_SENT };
+    if (self.cartId !== sending.cartId) return { fate: "unseen" };
+    if (!client.sendsAsMember && !self.isGuestCheckoutFlow) return { fate: "unseen", message: NOT_SENT };
     if (order.isGroupInvitee) getStores().GroupOrderStore.noteHandIn();
     sending.order = order;
     const { data } = await withinTimeLimit(
@@ -182,7 +190,9 @@ export const checkout = (self: Self) => {
     if (!(error instanceof ApiError)) return { fate: "failed" };
     const { message, extensions } = getFirstFailure(error) ?? {};
     const { code = BROKEN_DOWN, template } = extensions ?? {};
-    if (code === TOKEN_REFUSED) return { fate: "failed", message: NOT_SENT };
+    const hasLeft = !error.isUnanswered || error.mayBeDone;
+    if (!hasLeft || code === TOKEN_REFUSED) return { fate: "unseen", message: NOT_SENT };
+    if (code === REQUEST_REFUSED) return { fate: "unseen" };
     if (code === TOO_FEW_POINTS) {
       return { fate: "failed", message: String(template ?? message), lacksPoints: true };
     }
@@ -195,7 +205,7 @@ export const checkout = (self: Self) => {
     const { fate } = outcome;
     sending.isRunning = false;
     const isCleared = self.cartId !== sending.cartId;
-    if (fate === "placed" || fate === "unanswered" || fate === "failed") loadWhatOrderChanged();
+    if (["placed", "unanswered", "failed", "unseen"].includes(fate)) loadWhatOrderChanged();
     if (isCleared) OrderStore.settleInterruptedOrder(fate === "unanswered" ? undefined : fate === "placed");
     if (isCleared && fate !== "placed") {
       // The next order has nothing to do with this one.
@@ -219,6 +229,8 @@ export const checkout = (self: Self) => {
         return fail(ORDER_STATUS.NETWORK_ERROR);
       case "failed":
         if (outcome.lacksPoints) self.removeSplitPaymentType(PAYMENT_TYPES.LOYALTY);
+        return fail(ORDER_STATUS.FATAL_ERROR, outcome.message);
+      case "unseen":
         return fail(ORDER_STATUS.FATAL_ERROR, outcome.message);
       case "refused":
         sending.mayHaveArrived = false;

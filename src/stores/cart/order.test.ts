@@ -541,6 +541,69 @@ describe("an order that isn't placed stays in the cart, to be placed with the ne
   });
 });
 
+describe("whoever has approved at their bank may have paid, and isn't asked to pay again", () => {
+  type Checkout = Awaited<ReturnType<typeof openTestCheckout>>;
+
+  function letSessionAge({ server }: Checkout, answer: Answer): void {
+    jest.setSystemTime(Date.now() + 2 * 60 * 60_000);
+    // The identity client tries three times.
+    for (const _ of [1, 2, 3]) server.answerNext("GetTokensFromRefreshToken", answer);
+  }
+
+  test.each<{ because: string; disturb(checkout: Checkout): void }>([
+    {
+      because: "the session can't be renewed for want of a connection",
+      disturb: (checkout) => letSessionAge(checkout, { unreachable: true }),
+    },
+    {
+      because: "the server refuses their token",
+      disturb: ({ server }) =>
+        server.answerNext("CreateOrder", {
+          errors: [{ message: "Expired", extensions: { code: "UNAUTHENTICATED" } }],
+        }),
+    },
+    {
+      because: "the server refuses the request",
+      disturb: ({ server }) =>
+        server.answerNext("CreateOrder", {
+          errors: [{ message: "Not yours", extensions: { code: "FORBIDDEN" } }],
+        }),
+    },
+    {
+      because: "the phone finds no way to the server",
+      disturb() {
+        const noWay = new Error('java.net.UnknownHostException: Unable to resolve host "api.ardel.example"');
+        jest.spyOn(globalThis, "fetch").mockRejectedValueOnce(noWay);
+      },
+    },
+  ])("though $because", async ({ disturb }) => {
+    const checkout = await openTestCheckout({ card: asksOnce });
+    const { answerStep, OrderStore, submit } = checkout;
+    await submit();
+    disturb(checkout);
+    await answerStep("Approve");
+    expect(OrderStore.status).toBe("NETWORK_ERROR");
+  });
+
+  test("though their session turns out to have run out", async () => {
+    const checkout = await openTestCheckout({ card: asksOnce });
+    const { answerStep, CartStore, OrderStore, stores, submit } = checkout;
+    const stopListening = Hub.listen("auth", ({ payload }) => {
+      if (payload.event === "signOut") stores.loseSession();
+    });
+    await submit();
+    const refusal = { __type: "NotAuthorizedException", message: "Refresh Token has expired" };
+    letSessionAge(checkout, { status: 400, body: JSON.stringify(refusal) });
+    await answerStep("Approve");
+    stopListening();
+
+    expect(OrderStore.status).toBe("NEW");
+    expect(stores.AlertsStore.alerts).toMatchObject([{ body: expect.stringMatching(/wait for it before/) }]);
+    await stores.MemberStore.loadProfile();
+    expect(CartStore.isEmpty).toBe(true);
+  });
+});
+
 test("what the guest approved at their bank is what they get, though the menu changed meanwhile", async () => {
   const { answerStep, CartStore, mia, server, stores, submit } = await openTestCheckout({ card: asksOnce });
   await submit();

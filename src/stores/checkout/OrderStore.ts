@@ -103,6 +103,10 @@ export const OrderStore = types
     get isOnItsWay(): boolean {
       return self.stage === "PROCESSING" || self.stage === "PAYMENT_ANSWERED";
     },
+    /** Nobody knows whether it is placed: also while the guest is at their bank, which may tell the server by itself. */
+    get mayBePlaced(): boolean {
+      return this.isOnItsWay || this.isPaymentStepOpen || self.stage === ORDER_STATUS.NETWORK_ERROR;
+    },
     /** The guest waits for its outcome, or reads the confirmation. A sign-out doesn't take that from them. */
     get mustBeSeen(): boolean {
       return this.isOnItsWay || this.isBeingConfirmed;

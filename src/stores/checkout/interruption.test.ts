@@ -126,6 +126,33 @@ test("a group that the member has joined since keeps its table", async () => {
   expect(CartStore.isEmpty).toBe(true);
 });
 
+test.each([
+  { orderType: "PICK_UP", isHost: false },
+  { orderType: "DINE_IN", isHost: true },
+] as const)(
+  "at the bank's page, they may have paid: it doesn't come back (group's host: $isHost)",
+  async (given) => {
+    const { orderType, isHost } = given;
+    const { changeSettings, CartStore, OrderStore, stores, submit } = await openTestCheckout({ orderType });
+    if (isHost) {
+      await changeSettings({ tableNumber: "7" });
+      await stores.GroupOrderStore.createGroup({ name: "Family" });
+    }
+    CartStore.setSplitPaymentType("PAYPAL");
+    await submit();
+    expect(OrderStore.status).toBe("PAYMENT_CHALLENGED");
+    stores.loseSession();
+    expect(stores.AlertsStore.alerts).toMatchObject([
+      {
+        title: "You were signed out",
+        body: expect.stringMatching(/^If you didn't approve the payment, your order/),
+      },
+    ]);
+    await stores.MemberStore.loadProfile();
+    expect(CartStore.isEmpty).toBe(true);
+  },
+);
+
 describe("an order that was on its way", () => {
   test.each<{ fate: string; answer: Answer; says?: RegExp; itemCount: number; status?: string }>([
     { fate: "is placed", answer: {}, itemCount: 0, status: "SUBMITTED" },

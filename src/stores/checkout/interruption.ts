@@ -1,16 +1,18 @@
 import { reaction } from "mobx";
 import { addDisposer, getRoot, getSnapshot } from "mobx-state-tree";
-import { ORDER_STATUS, type OrderStatus } from "@/constants";
 import type { PreviousSession, RootStore } from "../RootStore";
 
 const SIGN_IN_AGAIN = "Please sign in again.";
 const PLACED = "Your order was placed. Sign in again to follow it.";
-const NOT_PLACED = "Your order wasn't placed.";
 export const NOT_CHARGED = "Your order wasn't placed, and nothing was charged.";
 const COMES_BACK = "Sign in again, and it will be back in your cart.";
 const GROUP_ENDED = "Your group order has ended. Please let your guests know.";
 export const MAY_BE_PLACED =
   "We can't tell yet whether your order was placed. If it was, you'll get an email. Please wait for it before you order again.";
+
+/** To whoever was at their bank or wallet when the app heard no more of it. The bank may tell the server by itself. */
+export const MAY_BE_PAID =
+  "If you didn't approve the payment, your order wasn't placed. If you did, it may still be, and you'll get an email. Please wait for it before you order again.";
 
 /** What a member was ordering when their session ended by itself. */
 export type InterruptedOrder = {
@@ -21,9 +23,9 @@ export type InterruptedOrder = {
 };
 
 type Self = {
-  status: OrderStatus;
   readonly isOnItsWay: boolean;
   readonly isPaymentStepOpen: boolean;
+  readonly mayBePlaced: boolean;
   interruptedOrder: InterruptedOrder | undefined;
 };
 
@@ -54,7 +56,7 @@ export const interruption = (self: Self) => {
   return {
     /** Before the stores are emptied. */
     setOrderAside(): void {
-      const { isOnItsWay, isPaymentStepOpen, status } = self;
+      const { isOnItsWay, isPaymentStepOpen, mayBePlaced } = self;
       const { CartStore, GroupOrderStore, MemberStore } = getStores();
       const { isEmpty, submitted } = CartStore;
       const memberId = MemberStore.profile?.id;
@@ -64,8 +66,9 @@ export const interruption = (self: Self) => {
         askToSignInAgain();
         return;
       }
-      if (status === ORDER_STATUS.NETWORK_ERROR) {
-        tell(MAY_BE_PLACED);
+      // Back in the cart, it would be there to be paid once more.
+      if (mayBePlaced && !isOnItsWay) {
+        tell(isPaymentStepOpen ? MAY_BE_PAID : MAY_BE_PLACED);
         return;
       }
       const session = GroupOrderStore.isHost ? undefined : describeSession();
@@ -73,7 +76,7 @@ export const interruption = (self: Self) => {
       if (isOnItsWay) return;
       // Of a group that ends, its store tells.
       if (!memberId || !session) askToSignInAgain();
-      else tell(isPaymentStepOpen ? NOT_PLACED : NOT_CHARGED, COMES_BACK);
+      else tell(NOT_CHARGED, COMES_BACK);
     },
 
     /** One that was on its way. `isPlaced` is undefined if nobody knows. */

@@ -1,12 +1,6 @@
 import { when } from "mobx";
 import { applySnapshot, cast, flow, getEnv, getRoot, toGenerator } from "mobx-state-tree";
-import {
-  CONTEXT_TYPES,
-  GROUP_CARTS_POLLING_INTERVAL,
-  GROUP_ORDER_STATUS,
-  ORDER_STATUS,
-  ORDER_TYPES,
-} from "@/constants";
+import { CONTEXT_TYPES, GROUP_CARTS_POLLING_INTERVAL, GROUP_ORDER_STATUS, ORDER_TYPES } from "@/constants";
 import { trimMarks } from "@/formatters";
 import { getErrorMessage } from "@/services/api/ApiError";
 import type { StoreEnvironment } from "../environment";
@@ -277,11 +271,10 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
     /** Whoever is in a group hears of it before the order's settings, and the group with them, are cleared. */
     tellOfEnd(): void {
       const { AlertsStore, CartStore, OrderStore } = getRoot<RootStore>(self);
-      const mayBePlaced = OrderStore.isOnItsWay || OrderStore.status === ORDER_STATUS.NETWORK_ERROR;
       if (!self.isInGroup || CartStore.submitted) return;
       if (self.mayHaveHandedIn) AlertsStore.add(SIGNED_OUT_AFTER_HAND_IN);
       else if (!self.isHost) AlertsStore.add(GUEST_SIGNED_OUT);
-      else if (!mayBePlaced) AlertsStore.add(HOSTED_GROUP_LOST);
+      else if (!OrderStore.mayBePlaced) AlertsStore.add(HOSTED_GROUP_LOST);
     },
   }))
   .actions((self) => ({
