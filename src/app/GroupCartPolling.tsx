@@ -15,16 +15,12 @@ const ROUTES_WITHOUT_POLLING: string[] = [
 
 type GroupCartPollingProps = { navigatorRef: NavigatorRef };
 
-/**
- * Draws nothing: it starts looking for the guests' carts when this device becomes the host's, and tells a host whose
- * group was open when the app was closed.
- */
+/** Draws nothing: it starts looking for the guests' carts when this device becomes the host's. */
 export function GroupCartPolling({ navigatorRef }: GroupCartPollingProps) {
   const Store = useRootStore();
 
   useEffect(() => {
     const { GroupOrderStore } = Store;
-    GroupOrderStore.tellOfLostGroup();
     return reaction(
       () => [GroupOrderStore.isInGroup, GroupOrderStore.isGroupInvitee],
       () => handleGroupCartPolling({ Store, routeName: navigatorRef.current?.getCurrentRoute()?.name }),

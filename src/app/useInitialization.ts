@@ -47,7 +47,7 @@ type Initialization = Pick<Start, "Store" | "navigatorRef"> & {
 };
 
 async function initializeApp({ Store, navigatorRef, starting }: Initialization) {
-  const { FeatureFlagStore, MenuStore, OrderStore, RestaurantStore } = Store;
+  const { FeatureFlagStore, GroupOrderStore, MenuStore, OrderStore, RestaurantStore } = Store;
   preloadVideoAssets();
   // Not when the store is made: the first frame would wait for all that they turn on.
   FeatureFlagStore.restoreFlags();
@@ -60,7 +60,7 @@ async function initializeApp({ Store, navigatorRef, starting }: Initialization) 
   try {
     const wasSignedIn = await isSomebodySignedIn(Auth);
     if (wasSignedIn) await loadMemberData(Store);
-    OrderStore.tellOfLostPayment();
+    OrderStore.tellOfLostPayment().then(GroupOrderStore.tellOfLostGroup);
     // The loads find out whether the session has ended.
     if (!(await isSomebodySignedIn(Auth))) await showSignIn({ navigatorRef, starting, wasSignedIn });
   } catch (error) {

@@ -10,7 +10,7 @@ type Entry<Value> = {
   fits(value: unknown): value is Value;
 };
 
-/** A value of a store that survives a restart. Nothing here rejects: the app runs on without what the device loses. */
+/** A value of a store that survives a restart. Nothing here fails: the app runs on without what the device loses. */
 export function keptOnDevice<Value>({ key, isBareKey, fits }: Entry<Value>) {
   const getStorage = (store: IAnyStateTreeNode) =>
     (isBareKey ? getEnv<StoreEnvironment>(store) : getDependencies(store)).localStorage;
@@ -18,20 +18,22 @@ export function keptOnDevice<Value>({ key, isBareKey, fits }: Entry<Value>) {
   return {
     /** Undefined when nothing is kept, or nothing that can be read or that fits. */
     async read(store: IAnyStateTreeNode): Promise<Value | undefined> {
-      const value = await getStorage(store)
-        .getItem(key)
-        .catch(() => null);
-      return value !== null && fits(value) ? value : undefined;
+      try {
+        const value = await getStorage(store).getItem(key);
+        return value !== null && fits(value) ? value : undefined;
+      } catch {
+        return undefined;
+      }
     },
 
     /** Tells whether the device took it. Null takes the value back. */
-    write(store: IAnyStateTreeNode, value: Value | null): Promise<boolean> {
-      return getStorage(store)
-        .setItem(key, value)
-        .then(
-          () => true,
-          () => false,
-        );
+    async write(store: IAnyStateTreeNode, value: Value | null): Promise<boolean> {
+      try {
+        await getStorage(store).setItem(key, value);
+        return true;
+      } catch {
+        return false;
+      }
     },
   };
 }

@@ -3,6 +3,7 @@ import { destroy, getEnv } from "mobx-state-tree";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { Auth } from "../../services/auth";
 import { browserTabs } from "../../services/browserTabs";
+import { localStorage } from "../../services/localStorage";
 import { initialState, RootStore } from "../RootStore";
 
 type Checkout = Awaited<ReturnType<typeof openTestCheckout>>;
@@ -17,6 +18,7 @@ afterEach(() => jest.restoreAllMocks());
 
 /** Android ends the app, and it is opened again. Gives the titles of what is told. */
 async function restart({ stores }: Checkout): Promise<string[]> {
+  await new Promise(setImmediate);
   const restarted = RootStore.create(initialState, getEnv(stores));
   const { AlertsStore, MemberStore, OrderStore } = restarted;
   await MemberStore.loadProfile();
@@ -92,6 +94,15 @@ describe("a member whose app was closed", () => {
       },
       reads: [PLACED],
     },
+    {
+      at: "at the bank, which told the server by itself of an order that points had paid a part of",
+      async pay(checkout) {
+        checkout.CartStore.setLoyaltyPointsToRedeem(5);
+        await openStep(checkout);
+        addOrder(checkout, new Date());
+      },
+      reads: [PLACED],
+    },
     { at: "while the server placed the order", pay: approve, reads: [PLACED] },
     {
       at: "while the order got lost",
@@ -156,8 +167,71 @@ test("another tab of the browser leaves the payment alone", async () => {
   const { cartId } = checkout.CartStore;
   const isClaimed = jest.spyOn(browserTabs, "isClaimed").mockImplementation(async (name) => name === cartId);
   expect(await restart(checkout)).toEqual([]);
+
+  const other = RootStore.create(initialState, getEnv(checkout.stores));
+  other.OrderStore.setWalletPrice("4.50");
+  await new Promise(setImmediate);
+  other.OrderStore.setWalletPrice(undefined);
+  await new Promise(setImmediate);
+  destroy(other);
   isClaimed.mockResolvedValue(false);
   expect(await restart(checkout)).toEqual([UNKNOWN]);
+});
+
+test("a payment that an earlier version of the app has noted is told of too", async () => {
+  const checkout = await openTestCheckout();
+  const payment = { fate: "unplaced", cartId: "older", cents: 19_65, since: 0 };
+  await localStorage.setItem("/OrderStore/OpenPayment", payment);
+  expect(await restart(checkout)).toEqual([NOT_PLACED]);
+});
+
+test("a group's guest, who pays nothing, isn't told of a payment", async () => {
+  const table = { orderType: "DINE_IN", restaurantId: "274", tableNumber: "7" } as const;
+  const checkout = await openTestCheckout(table);
+  const { addLine, CartStore, server, stores, submit } = checkout;
+  const group = { id: "club", name: "Club", shareLink: "", status: "receiving", hostSessionId: "other" };
+  server.world.groups.push({ ...group, ...table, carts: [] });
+  await stores.GroupOrderStore.loadInvite({ id: "club" });
+  stores.GroupOrderStore.joinGroup({ inviteeName: "Mia" });
+  await when(() => CartStore.isInSyncWithMenu && !CartStore.loading);
+  addLine("1000901");
+  const sent = server.holdNext("CreateOrder");
+  const outcome = submit();
+  await sent.asked;
+  expect(await restart(checkout)).toEqual([]);
+  sent.release();
+  await outcome;
+});
+
+describe("a group's host whose app was closed at the bank", () => {
+  test.each([
+    { status: "order-placed", reads: [UNKNOWN] },
+    { status: "receiving", reads: [UNKNOWN, "Your group order has ended"] },
+  ])(
+    "reads of the group ($status) once the bank can't tell the server any more",
+    async ({ status, reads }) => {
+      const checkout = await openTestCheckout({ orderType: "DINE_IN" });
+      const { changeSettings, server, stores } = checkout;
+      await changeSettings({ tableNumber: "7" });
+      await stores.GroupOrderStore.createGroup({ name: "Family" });
+      await openStep(checkout);
+
+      const restarted = RootStore.create(initialState, getEnv(stores));
+      await restarted.MemberStore.loadProfile();
+      const setTimeout = jest.spyOn(globalThis, "setTimeout");
+      await restarted.OrderStore.tellOfLostPayment();
+      const endSearch = setTimeout.mock.calls.find(([, pause]) => pause === 5 * 60_000)?.[0];
+      const told = restarted.GroupOrderStore.tellOfLostGroup();
+      await restarted.RestaurantStore.loadRestaurants();
+      expect(restarted.AlertsStore.alerts.map(({ title }) => title)).toEqual([UNKNOWN]);
+
+      server.world.groups.at(-1)!.status = status;
+      endSearch?.();
+      await told;
+      expect(restarted.AlertsStore.alerts.map(({ title }) => title)).toEqual(reads);
+      destroy(restarted);
+    },
+  );
 });
 
 describe("an order that turns up after the member was told to wait for it", () => {

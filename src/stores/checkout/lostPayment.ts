@@ -6,7 +6,7 @@ import type { StoreEnvironment } from "../environment";
 import type { PastOrder } from "../history/PastOrder";
 import { keptOnDevice } from "../keptOnDevice";
 import type { RootStore } from "../RootStore";
-import { MAY_BE_PLACED } from "./interruption";
+import { MAY_BE_PAID, MAY_BE_PLACED } from "./interruption";
 
 const HOUR = 60 * 60_000;
 
@@ -30,10 +30,7 @@ const NOTICES: Record<Fate, { title: string; body: string }> = {
     title: "Your order wasn't placed",
     body: "The app was closed before your payment was confirmed. Please order again.",
   },
-  unpaid: {
-    title: CLOSED,
-    body: "If you didn't approve the payment, your order wasn't placed. If you did, it may still be, and you'll get an email. Please wait for it before you order again.",
-  },
+  unpaid: { title: CLOSED, body: MAY_BE_PAID },
   unknown: { title: CLOSED, body: MAY_BE_PLACED },
 };
 
@@ -65,22 +62,28 @@ const OpenPayment = types.model({
 });
 type OpenPayment = SnapshotOut<typeof OpenPayment>;
 
-const keptPayment = keptOnDevice({
+const OpenPayments = types.array(OpenPayment);
+
+/** One for each tab of a browser. Earlier versions kept a single one, and the app may be updated while it is closed. */
+const keptPayments = keptOnDevice({
   key: "OpenPayment",
-  fits: (value): value is OpenPayment => OpenPayment.is(value),
+  fits: (value): value is OpenPayment | OpenPayment[] => OpenPayment.is(value) || OpenPayments.is(value),
 });
 
 /**
  * Tells a member whose app was closed while they paid, as Android does with one behind the bank's: they approved, and
  * would wait for food that nobody cooks. A mark on the device lasts from when they pay until they have seen what came of
- * it, and is on its way there before the payment module opens.
+ * it.
  */
 export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: boolean }) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
   let open: Omit<OpenPayment, "fate"> | undefined;
-  /** What an earlier run of the app has left, until it is told of. */
-  let earlier: Promise<OpenPayment | undefined> | undefined;
-  let stopLooking = () => {};
+  let writing = Promise.resolve();
+  /** What earlier runs of the app have left, until it is told of. */
+  let earlier: Promise<OpenPayment[]> | undefined;
+  /** Aborted with the next payment: from then on, an order of the same price may be that one. */
+  let search = new AbortController();
+  let searchEnds = Promise.resolve();
 
   /** A group's guest pays nothing, and has no order in the history. */
   function foresee(): Fate | undefined {
@@ -89,18 +92,28 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
   }
 
   function keep(fate: Fate | undefined): void {
-    if (!fate) {
-      open = undefined;
-      keptPayment.write(self, null);
-      return;
-    }
-    if (!open) {
-      // From now on, a new order of the same price may be this one.
-      stopLooking();
+    if (fate && !open) {
+      search.abort();
+      search = new AbortController();
       open = describePayment();
       getEnv<StoreEnvironment>(self).browserTabs.claim(open.cartId);
     }
-    keptPayment.write(self, { ...open, fate });
+    if (open) replaceKept(open.cartId, fate && { ...open, fate });
+    if (!fate) open = undefined;
+  }
+
+  async function readKept(): Promise<OpenPayment[]> {
+    return [(await keptPayments.read(self)) ?? []].flat();
+  }
+
+  /** Leaves those of other tabs. */
+  function replaceKept(cartId: string, payment?: OpenPayment): Promise<void> {
+    writing = writing.then(async () => {
+      const others = (await readKept()).filter((kept) => kept.cartId !== cartId);
+      const all = payment ? [...others, payment] : others;
+      await keptPayments.write(self, all.length > 0 ? all : null);
+    });
+    return writing;
   }
 
   function describePayment(): Omit<OpenPayment, "fate"> {
@@ -134,51 +147,57 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
     return !!memberId && !!profile && profile.id !== memberId;
   }
 
+  /** Another tab's start closes nothing. Of several, each start tells of one. */
+  async function findClosed(payments: OpenPayment[] = []): Promise<OpenPayment | undefined> {
+    const { browserTabs } = getEnv<StoreEnvironment>(self);
+    const areOpen = await Promise.all(payments.map(({ cartId }) => browserTabs.isClaimed(cartId)));
+    return payments.find((_, index) => !areOpen[index]);
+  }
+
   /** Whoever asks for the history: the member may look at their orders, or sign in only now. */
-  function tellOncePlaced(payment: OpenPayment): void {
+  async function tellOncePlaced(payment: OpenPayment): Promise<void> {
     const { AlertsStore, PastOrdersStore } = getStores();
-    const looks = setInterval(PastOrdersStore.refreshOrders, LOOK_INTERVAL);
-    const limit = setTimeout(() => clearInterval(looks), LOOK_FOR_MS);
-    const stopWaiting = when(
-      () => isInHistory(payment) && !isSomebodyElses(payment),
-      () => {
-        stopLooking();
-        AlertsStore.withdraw(NOTICES[payment.fate]);
-        AlertsStore.add(PLACED);
-      },
-    );
-    stopLooking = () => {
-      clearInterval(looks);
-      clearTimeout(limit);
-      stopWaiting();
+    const { signal } = search;
+    const isPlaced = () => isInHistory(payment) && !isSomebodyElses(payment);
+    const tell = () => {
+      AlertsStore.withdraw(NOTICES[payment.fate]);
+      AlertsStore.add(PLACED);
     };
+    when(isPlaced, { signal }).then(tell, () => {});
+    const looks = setInterval(PastOrdersStore.refreshOrders, LOOK_INTERVAL);
+    await when(isPlaced, { signal, timeout: LOOK_FOR_MS }).catch(() => {});
+    clearInterval(looks);
   }
 
   return {
     afterAttach(): void {
-      earlier = keptPayment.read(self);
+      earlier = readKept();
       addDisposer(self, reaction(foresee, keep));
-      addDisposer(self, () => stopLooking());
+      addDisposer(self, () => search.abort());
     },
 
     /** For the start of the app, once it knows who is signed in. */
     async tellOfLostPayment(): Promise<void> {
       const reading = earlier;
       earlier = undefined;
-      const payment = await reading;
-      // Another tab's start closes nothing.
-      if (!payment || (await getEnv<StoreEnvironment>(self).browserTabs.isClaimed(payment.cartId))) return;
+      const payment = await findClosed(await reading);
+      if (!payment) return;
       const { AlertsStore, PastOrdersStore } = getStores();
       const mayBePlaced = payment.fate !== "unplaced";
       if (mayBePlaced) await PastOrdersStore.loadOrders();
-      if (!open) keptPayment.write(self, null);
+      await replaceKept(payment.cartId);
       if (isSomebodyElses(payment)) return;
       if (mayBePlaced && isInHistory(payment)) {
         AlertsStore.add(PLACED);
         return;
       }
       AlertsStore.add(NOTICES[payment.fate]);
-      if (mayBePlaced && !open) tellOncePlaced(payment);
+      if (mayBePlaced && !open) searchEnds = tellOncePlaced(payment);
+    },
+
+    /** Ends once it is known whether the order that `tellOfLostPayment` has told of was placed. */
+    async awaitLostOrder(): Promise<void> {
+      await searchEnds;
     },
   };
 };

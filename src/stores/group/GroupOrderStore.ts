@@ -172,6 +172,8 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
        * app anew, the group goes on.
        */
       async tellOfLostGroup(): Promise<void> {
+        // A host who was at their bank has just read that it may still be placed.
+        await getRoot<RootStore>(self).OrderStore.awaitLostOrder();
         const hosted = await keptHostedGroup.read(self);
         if (!hosted?.isOpen || hosted.id === self.id || (await isHostedInAnyTab(self, hosted))) return;
         keptHostedGroup.write(self, { ...hosted, isOpen: false });
