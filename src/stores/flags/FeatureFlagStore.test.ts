@@ -60,6 +60,13 @@ test("a flag of the device keeps its value until another one comes for it", asyn
   expect(FeatureFlagStore.features).toEqual({ reorder: false, favourites: true });
 });
 
+test.each([null, false, ["163"]])("a flag of the device that is on goes off with %j", async (value) => {
+  const { FeatureFlagStore } = (await openTestApp()).stores;
+  FeatureFlagStore.set({ "halal-alert": { restaurantIds: ["163"] } });
+  FeatureFlagStore.set({ "halal-alert": value as never });
+  expect(FeatureFlagStore.isActive("halal-alert")).toBe(false);
+});
+
 const flag = (name: string, value: string) => ({ name, value, type: "json" });
 
 test("of two flags of one name from the server the later counts", async () => {
@@ -89,7 +96,7 @@ test("a flag that can't be read is off and reported once, and the others count",
     await stores.FeatureFlagStore.loadServerSideFeatureFlags();
   }
   stopWatching();
-  expect(stores.FeatureFlagStore.featureFlags).toEqual({ reorder: false });
+  expect(stores.FeatureFlagStore.featureFlags).toEqual({ reorder: false, favourites: false });
   expect(errors).toEqual(["Flag favourites has a value of the wrong kind and will be set to false"]);
 });
 
@@ -134,11 +141,11 @@ describe("the next start", () => {
     expect(stores.FeatureFlagStore.isActive("purchase-alcohol")).toBe(false);
   });
 
-  test("leaves out what a newer app reads as something else", async () => {
+  test("turns off what a newer app reads as something else", async () => {
     const { stores } = await openTestApp();
     const kept = await localStorage.getItem<object>(KEY);
     await localStorage.setItem(KEY, { ...kept, flags: { reorder: true, "halal-alert": ["163"] } });
-    expect((await restart(stores)).featureFlags).toEqual({ reorder: true });
+    expect((await restart(stores)).featureFlags).toEqual({ reorder: true, "halal-alert": false });
   });
 
   test("has no flags of another market or server", async () => {

@@ -8,17 +8,19 @@ import { reportFlag } from "./reportFlag";
 const definitions: Partial<Record<string, FlagDefinition>> = catalogue;
 
 /**
- * Leaves out the flags of another kind than their schema names, such as a text in place of a list: readers would fail at
+ * Turns off the flags of another kind than their schema names, such as a text in place of a list: readers would fail at
  * them. Whatever else a schema asks for is for the flag service to hold to.
  */
 export function acceptFlags(delivered: FeatureFlags, logger: StoreEnvironment["logger"]): FeatureFlags {
-  const accepted = Object.entries(delivered).flatMap(([key, value]) => {
+  const accepted = Object.entries(delivered).map(([key, value]) => {
+    // Off, whatever kind of value it has when it is on.
+    if (value === null || value === false) return [key, value];
     const schema = key.startsWith("show-braze-") ? boolean() : definitions[key]?.schema;
     if (value !== undefined && isOfKind(schema, value)) {
-      return [[key, schema ? schema.cast(value, { assert: false }) : value]];
+      return [key, schema ? schema.cast(value, { assert: false }) : value];
     }
     reportFlag(logger, key, "has a value of the wrong kind");
-    return [];
+    return [key, false];
   });
   return Object.fromEntries(accepted);
 }
