@@ -131,6 +131,7 @@ describe("the next start", () => {
     server.world.flags["purchase-alcohol"] = false;
     await FeatureFlagStore.loadServerSideFeatureFlags();
     expect(FeatureFlagStore.isActive("purchase-alcohol")).toBe(false);
+    expect((await restart(stores)).isActive("purchase-alcohol")).toBe(false);
   });
 
   test("keeps an answer that came before the last flags were read", async () => {
