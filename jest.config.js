@@ -55,6 +55,11 @@ module.exports = {
       displayName: "components",
       testMatch: ["<rootDir>/src/**/*.test.tsx"],
       resolver: "react-native-worklets/jest/resolver.js",
+      moduleNameMapper: {
+        // Where a phone has a provider's module, the stand-in goes on serving here.
+        "^@/platform/(\\w+)$": ["<rootDir>/src/platform/$1/standIn", "<rootDir>/src/platform/$1"],
+        ...shared.moduleNameMapper,
+      },
       // As a phone gets it, which is much less work than the preset's rewriting of classes and promises for old engines.
       transform: {
         "\\.[jt]sx?$": [

@@ -4,7 +4,7 @@ import { clearTimers } from "mobx-react-lite";
 import { AppState } from "react-native";
 import { ORDER_STATUS } from "@/constants";
 import { navigationService } from "@/navigation/navigationService";
-import { braze, brazeStandIn } from "@/platform/braze";
+import { braze, brazeStandIn } from "@/platform/braze/standIn";
 import { network } from "@/platform/network";
 import { updatesStandIn } from "@/platform/updates/index.web";
 import { Auth } from "@/services/auth";

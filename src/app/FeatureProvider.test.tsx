@@ -1,6 +1,6 @@
 import { act, render, screen, waitFor } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { flagLibrary, flagsStandIn } from "@/platform/flags";
+import { flagLibrary, flagsStandIn } from "@/platform/flags/standIn";
 import { type LogLine, watchLog } from "@/services/logger";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { openTestApp } from "../../testing/openTestApp";

@@ -1,5 +1,5 @@
 import { getEnv } from "mobx-state-tree";
-import { AdyenGooglePay } from "@/platform/payments";
+import { AdyenGooglePay } from "@/platform/payments/standIn";
 import type { StoreEnvironment } from "@/stores/environment";
 import { openTestApp } from "../../testing/openTestApp";
 

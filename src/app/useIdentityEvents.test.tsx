@@ -1,6 +1,6 @@
 import { renderHook, waitFor } from "@testing-library/react-native";
 import { Hub } from "aws-amplify/utils";
-import { crashReportStandIn } from "@/platform/crashReports";
+import { crashReportStandIn } from "@/platform/crashReports/standIn";
 import { openTestApp } from "../../testing/openTestApp";
 import { openTestCheckout } from "../../testing/openTestCheckout";
 import { Auth } from "../services/auth";

@@ -8,13 +8,13 @@ function openServices(environment: string) {
   process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify({ APP_ENVIRONMENT: environment });
   jest.resetModules();
   return {
-    ...(require("./analytics") as typeof import("./analytics")),
-    ...(require("./braze") as typeof import("./braze")),
-    ...(require("./crashReports") as typeof import("./crashReports")),
-    ...(require("./flags") as typeof import("./flags")),
-    ...(require("./payments") as typeof import("./payments")),
-    ...(require("./push") as typeof import("./push")),
-    ...(require("./recaptcha") as typeof import("./recaptcha")),
+    ...(require("./analytics/standIn") as typeof import("./analytics/standIn")),
+    ...(require("./braze/standIn") as typeof import("./braze/standIn")),
+    ...(require("./crashReports/standIn") as typeof import("./crashReports/standIn")),
+    ...(require("./flags/standIn") as typeof import("./flags/standIn")),
+    ...(require("./payments/standIn") as typeof import("./payments/standIn")),
+    ...(require("./push/standIn") as typeof import("./push/standIn")),
+    ...(require("./recaptcha/standIn") as typeof import("./recaptcha/standIn")),
     ...(require("./updates/index.web") as typeof import("./updates/index.web")),
   };
 }
@@ -28,7 +28,9 @@ const calls: Record<string, (services: Services) => unknown> = {
   "the engagement service": ({ braze }) => braze.getContentCards(),
   "its messages": ({ brazeStandIn }) => brazeStandIn.showMessage({ title: "Hungry?", message: "" }),
   "the crash reporter": ({ crashReporter }) => crashReporter.setUserId("member-1"),
+  "the sending of its reports": ({ crashReporter }) => crashReporter.sendUnsentReports(),
   "the flag library": ({ flagLibrary }) => flagLibrary.getFeatureFlags(),
+  "a change of its user": ({ flagLibrary }) => flagLibrary.identify({ email: "mia@example.com" }),
   "card encryption": ({ AdyenPayment }) => AdyenPayment.encryptCard("4111", "12", "30", "737", "key"),
   "Google Pay": ({ AdyenGooglePay }) =>
     AdyenGooglePay.supportsGooglePay({

@@ -1,4 +1,4 @@
-import { brazeStandIn } from "@/platform/braze";
+import { brazeStandIn } from "@/platform/braze/standIn";
 import { getBraze } from "./braze";
 
 test("a developer sends the app a message, and news of its cards", async () => {

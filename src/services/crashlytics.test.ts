@@ -1,5 +1,5 @@
 import { types } from "mobx-state-tree";
-import { crashReporter, crashReportStandIn } from "@/platform/crashReports";
+import { crashReporter, crashReportStandIn } from "@/platform/crashReports/standIn";
 import { Payment, StoredPaymentMethod } from "@/stores/payment/Payment";
 import { crashlytics } from "./crashlytics";
 import { anonymize } from "./getCrashlyticsSafeObject";

@@ -1,6 +1,6 @@
 import { renderHook, waitFor } from "@testing-library/react-native";
 import { observable, runInAction } from "mobx";
-import { pushMessaging, pushStandIn } from "@/platform/push";
+import { pushMessaging, pushStandIn } from "@/platform/push/standIn";
 import { deviceStorage } from "@/platform/storage";
 import { openTestApp } from "../../testing/openTestApp";
 import type { MemberEmail } from "../../testing/startSession";

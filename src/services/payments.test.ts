@@ -126,7 +126,8 @@ test.each([
   { environment: "production", isTestEnvironment: false },
 ])("Google Pay of the $environment environment", async ({ environment, isTestEnvironment }) => {
   const { getIsGooglePayAvailableOnDevice } = openPayments({ APP_ENVIRONMENT: environment });
-  const { AdyenGooglePay } = require("@/platform/payments") as typeof import("@/platform/payments");
+  const { AdyenGooglePay } =
+    require("@/platform/payments/standIn") as typeof import("@/platform/payments/standIn");
   const supportsGooglePay = jest.spyOn(AdyenGooglePay, "supportsGooglePay").mockResolvedValue(true);
 
   expect(await getIsGooglePayAvailableOnDevice(["VISA"])).toBe(true);

@@ -1,6 +1,6 @@
 import { inspect } from "node:util";
-import { crashReportStandIn } from "@/platform/crashReports";
-import { pushMessaging } from "@/platform/push";
+import { crashReportStandIn } from "@/platform/crashReports/standIn";
+import { pushMessaging } from "@/platform/push/standIn";
 import { openTestCheckout } from "../../testing/openTestCheckout";
 import { analytics } from "./analytics";
 import { Auth } from "./auth";

@@ -1,6 +1,6 @@
 import { renderHook } from "@testing-library/react-native";
 import { types } from "mobx-state-tree";
-import { crashReporter, crashReportStandIn } from "@/platform/crashReports";
+import { crashReporter, crashReportStandIn } from "@/platform/crashReports/standIn";
 import { useCrashlytics } from "./useCrashlytics";
 
 const Stores = types.model({

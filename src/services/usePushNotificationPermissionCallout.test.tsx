@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { AppState } from "react-native";
-import { brazeStandIn } from "@/platform/braze";
-import { pushMessaging, pushStandIn } from "@/platform/push";
+import { brazeStandIn } from "@/platform/braze/standIn";
+import { pushMessaging, pushStandIn } from "@/platform/push/standIn";
 import { usePushNotificationPermissionCallout } from "./usePushNotificationPermissionCallout";
 
 async function openTracker() {

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { brazeStandIn } from "@/platform/braze";
+import { brazeStandIn } from "@/platform/braze/standIn";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { openTestApp } from "../../../testing/openTestApp";
 import { PopularThisWeekCarousel } from "./PopularThisWeekCarousel";

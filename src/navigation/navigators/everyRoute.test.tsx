@@ -3,7 +3,7 @@ import { getSnapshot } from "mobx-state-tree";
 import { useRef } from "react";
 import type { RouteName, SheetRouteName } from "@/constants";
 import { type NavigationHandle, navigationService } from "@/navigation/navigationService";
-import { pushStandIn } from "@/platform/push";
+import { pushStandIn } from "@/platform/push/standIn";
 import { useMessaging } from "@/services/messaging";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { openTestOrder } from "../../../testing/openTestOrder";

@@ -6,7 +6,7 @@ import { useIdentityEvents } from "@/app/useIdentityEvents";
 import { navigationService } from "@/navigation/navigationService";
 import { Navigator } from "@/navigation/navigators/Navigator";
 import type { RouteParams } from "@/navigation/routes";
-import { pushStandIn } from "@/platform/push";
+import { pushStandIn } from "@/platform/push/standIn";
 import { localStorage } from "@/services/localStorage";
 import { logger } from "@/services/logger";
 import { useRootStore } from "@/stores/RootStoreContext";

@@ -2,7 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { getSnapshot } from "mobx-state-tree";
 import { navigationService } from "@/navigation/navigationService";
-import { AdyenPayment } from "@/platform/payments";
+import { AdyenPayment } from "@/platform/payments/standIn";
 import { analytics } from "@/services/analytics";
 import { watchLog } from "@/services/logger";
 import { addGiftCard, openTestPayments, pressButton } from "../../../testing/openTestPayments";

@@ -5,7 +5,7 @@ import { when } from "mobx";
 import { Linking } from "react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { sessionStorage } from "@/platform/identity/sessionStorage";
-import { recaptcha } from "@/platform/recaptcha";
+import { recaptcha } from "@/platform/recaptcha/standIn";
 import { Auth, Hub } from "@/services/auth";
 import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestScreens } from "../../../testing/openTestScreens";

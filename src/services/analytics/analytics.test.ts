@@ -1,5 +1,5 @@
 import { ANALYTICS_EVENTS } from "@/constants";
-import { facebook, googleAnalytics, mParticle } from "@/platform/analytics";
+import { facebook, googleAnalytics, mParticle } from "@/platform/analytics/standIn";
 import { buildConfigFor } from "../../../backend/buildConfig";
 import { type LogLine, watchLog } from "../logger";
 import type { Report } from "./Destination";

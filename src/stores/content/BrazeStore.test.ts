@@ -1,7 +1,7 @@
 import { autorun } from "mobx";
 import { openTestApp } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
-import { braze, brazeStandIn } from "../../platform/braze";
+import { braze, brazeStandIn } from "../../platform/braze/standIn";
 import { type LogLine, watchLog } from "../../services/logger";
 import type { RootStore } from "../RootStore";
 import { CONTENT_CARD_MAPPINGS_AND_SCHEMAS } from "./contentCardTypes";

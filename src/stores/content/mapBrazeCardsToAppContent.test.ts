@@ -1,5 +1,5 @@
-import { braze } from "../../platform/braze";
 import { createContentCards } from "../../platform/braze/contentCards";
+import { braze } from "../../platform/braze/standIn";
 import { logger } from "../../services/logger";
 import type { ContentCardType } from "./contentCardTypes";
 import { isValidURL } from "./isValidURL";
