@@ -1,4 +1,4 @@
-// Runs all that must hold, and ends with a line that counts the tests. With paths, runs only the unit tests there.
+// Runs all that must hold, and ends with a line that counts the tests. With paths, it takes only the unit tests there.
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -8,11 +8,10 @@ const inTests = { EXPO_NO_TELEMETRY: "1" };
 const paths = process.argv.slice(2);
 
 installPackages();
-if (paths.length > 0) process.exit(succeeds("npx", ["jest", ...paths], inTests) ? 0 : 1);
-
 run("npx", ["gql.tada", "generate", "output"]);
 run("npx", ["tsc", "--noEmit"]);
 run("npx", ["biome", "check", "--error-on-warnings"]);
+if (paths.length > 0) process.exit(succeeds("npx", ["jest", ...paths], inTests) ? 0 : 1);
 
 const reports = mkdtempSync(join(tmpdir(), "ardel-tests-"));
 const unitReport = join(reports, "unit.json");
