@@ -11,7 +11,10 @@ export type Answer = {
   delay?: number;
   /** The server does what was asked, but its answer never arrives. */
   never?: true;
-  /** The server does what was asked, and then the connection breaks. */
+  /**
+   * The server does what was asked, and then the connection breaks. Not for a browser test of an unanswered order:
+   * Chromium would send it again by itself, so hold the answer instead.
+   */
   cutOff?: true;
   /** The connection breaks before anything was done. */
   unreachable?: true;

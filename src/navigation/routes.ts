@@ -10,7 +10,10 @@ import type { Restaurant } from "@/stores/restaurants/Restaurant";
 export type Landing = { landingScreen?: string; landingParams?: object };
 type ProfileValue = { value?: string };
 
-/** The screens that are opened with something. */
+/**
+ * The screens that are opened with something. For a function the navigator warns in development: it would matter only if
+ * its state were stored.
+ */
 type Opening = {
   Login: Landing;
   LoginFlow: Landing & { initialScreen?: "AccountSignIn" | "AccountCreate"; initialParams?: Landing };
