@@ -294,6 +294,20 @@ describe("when extras sell out while they are offered", () => {
     await sellOut(ALL_EXTRAS);
     await waitForRoute("CartSheet");
   });
+
+  test("at a restaurant that takes the order over, the others stay on offer, and come from there", async () => {
+    const { AlertsStore, CartStore, changeSettings, server } = await openExtras();
+    server.world.restaurants.find(({ id }) => id === "112")?.soldOut.push("1000709");
+    await press("Add Custard Tart to order");
+    await press("Add Corn Cob to order");
+    await act(() => changeSettings({ restaurantId: "112" }));
+    await press("Add Choc-Chip Cookie to order");
+    await press("Continue to checkout");
+
+    expect(AlertsStore.current?.body).toMatch(/sold out .*\r\nCorn Cob$/s);
+    const productIds = ["1000401", TART, "1000904"].map((plu) => `PICK_UP-112-${plu}`);
+    expect(CartStore.orderItems.map(({ product }) => product?.id)).toEqual(productIds);
+  });
 });
 
 test("extras that ask nothing are offered once for a cart, and go into it by PLU, nine at most", async () => {

@@ -22,31 +22,33 @@ import { analytics } from "@/services/analytics";
 import { useBrazeImpression } from "@/stores/content/useBrazeImpression";
 import type { Product } from "@/stores/menu/Product";
 import { useRootStore } from "@/stores/RootStoreContext";
-import { UPSELL_DISCLAIMER, useBrazeUpsellContent } from "./useBrazeUpsellContent";
+import { isExtra, UPSELL_DISCLAIMER, useBrazeUpsellContent } from "./useBrazeUpsellContent";
 
 const LOCATION = "Upsell Modal";
-
-type Pick = { product: Product; quantity: number };
 
 /** Offers a few extras, which go into the cart when the guest continues. The root stack shows it as "UpsellModal". */
 export const UpsellSheet = observer(function UpsellSheet() {
   const navigation = useNavigation();
-  const { CartStore } = useRootStore();
+  const stores = useRootStore();
+  const { CartStore, MenuStore } = stores;
   const { brazeLogClick, brazeLogImpression, content, recommendedProducts } = useBrazeUpsellContent();
-  const [picks, setPicks] = useState<readonly Pick[]>([]);
-  const quantityOf = ({ plu }: Product) => picks.find(({ product }) => product.plu === plu)?.quantity ?? 0;
+  /** By PLU. */
+  const [quantities, setQuantities] = useState<Readonly<Record<string, number>>>({});
+  const quantityOf = ({ plu = "" }: Product) => quantities[plu] ?? 0;
   const [offered] = useState(recommendedProducts);
-  // What was picked before it sold out keeps its place: the cart refuses it on "Continue", and says so.
-  const products = offered.filter(
-    (product) => recommendedProducts.includes(product) || quantityOf(product) > 0,
-  );
+  // Another restaurant may take the order over meanwhile. It sells the same extras as products of its own.
+  const findOnMenu = ({ plu = "" }: Product) => MenuStore.menu?.getProductByPlu(plu);
+  const isOnMenu = (product: Product) => findOnMenu(product) === product;
+  // What was picked and can't be had any more keeps its place: the cart refuses it on "Continue", and says so.
+  const products = offered
+    .map((product) => findOnMenu(product) ?? product)
+    .filter((product) => (isOnMenu(product) && isExtra(product, stores)) || quantityOf(product) > 0);
   useBrazeImpression({ brazeLogImpression });
   useViewedReport(products);
 
   function step(product: Product, by: 1 | -1): void {
-    const others = picks.filter((pick) => pick.product.plu !== product.plu);
     const quantity = Math.min(quantityOf(product) + by, UPSELL_ITEM_MAX_QUANTITY);
-    setPicks(quantity > 0 ? [...others, { product, quantity }].sort(byPlu) : others);
+    setQuantities({ ...quantities, [product.plu ?? ""]: quantity });
   }
 
   function handleAdd(product: Product): void {
@@ -62,11 +64,12 @@ export const UpsellSheet = observer(function UpsellSheet() {
   }
 
   function handleContinue(): void {
-    analytics.track(ANALYTICS_EVENTS[picks.length > 0 ? "PROMOTION_APPLIED" : "UPSELL_MODAL_CLOSED"], {
+    const picked = products.filter((product) => quantityOf(product) > 0).sort(byPlu);
+    analytics.track(ANALYTICS_EVENTS[picked.length > 0 ? "PROMOTION_APPLIED" : "UPSELL_MODAL_CLOSED"], {
       location: LOCATION,
     });
     CartStore.addOrderItems(
-      picks.map(({ product, quantity }) => ({ product, quantity, isUpsellItem: true })),
+      picked.map((product) => ({ product, quantity: quantityOf(product), isUpsellItem: true })),
     );
     navigation.goBack();
   }
@@ -89,7 +92,7 @@ export const UpsellSheet = observer(function UpsellSheet() {
             <FoodTile
               calories={product.formattedKilojoules}
               imageSource={product.image ?? ""}
-              isAvailable={product.isAvailable}
+              isAvailable={product.isAvailable && isOnMenu(product)}
               key={product.plu}
               name={product.name}
               onAdd={() => handleAdd(product)}
@@ -116,8 +119,8 @@ export const UpsellSheet = observer(function UpsellSheet() {
   );
 });
 
-function byPlu(one: Pick, other: Pick): number {
-  return Number(one.product.plu) - Number(other.product.plu);
+function byPlu(one: Product, other: Product): number {
+  return Number(one.plu) - Number(other.plu);
 }
 
 /** Once for the same products, though a newer menu brings them as new objects. */

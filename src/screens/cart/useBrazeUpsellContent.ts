@@ -30,13 +30,14 @@ export function useBrazeUpsellContent(): UpsellContent {
   };
 }
 
-export function findExtras({ BrazeStore, MenuStore }: RootStore): readonly Product[] {
+export function findExtras(stores: RootStore): readonly Product[] {
+  const { BrazeStore, MenuStore } = stores;
   const offered = BrazeStore.upsellCard?.products ?? MenuStore.menu?.upsellModal?.recommendedProducts ?? [];
-  return offered.filter(
-    (product) => product.isAvailable && MenuStore.canSuggest(product) && !asksAnything(product),
-  );
+  return offered.filter((product) => isExtra(product, stores));
 }
 
-function asksAnything({ choices }: Product): boolean {
-  return choices.some(({ required }) => required);
+/** Whether the guest can have it with one tap. */
+export function isExtra(product: Product, { MenuStore }: RootStore): boolean {
+  const asksAnything = product.choices.some(({ required }) => required);
+  return product.isAvailable && MenuStore.canSuggest(product) && !asksAnything;
 }

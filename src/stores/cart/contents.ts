@@ -49,10 +49,12 @@ export const contents = (self: CartFields) => {
     get orderMenu(): Menu | undefined {
       return getOrderMenu();
     },
-    /** The lines fit that menu as it is now. */
+    /** The lines fit that menu as it is now. One that was chosen at another restaurant doesn't yet. */
     get isInSyncWithMenu(): boolean {
-      const isFitted = self.menuVersion === getOrderMenu()?.version;
-      return isFitted && getOrderItems(self.subCarts).every(({ isOnMenu }) => isOnMenu);
+      const menu = getOrderMenu();
+      const isOfMenu = ({ isOnMenu, product }: OrderItem) =>
+        isOnMenu && (!menu || menu.productLoaded(product?.id ?? ""));
+      return self.menuVersion === menu?.version && getOrderItems(self.subCarts).every(isOfMenu);
     },
   };
 };

@@ -45,6 +45,15 @@ test("another restaurant's menu keeps what it sells and names the rest", async (
   ]);
 });
 
+test("a dish that was chosen before another restaurant took the order over comes from there", async () => {
+  const { changeSettings, stores } = await openTestOrder();
+  const { CartStore, MenuStore } = stores;
+  const product = MenuStore.menu?.getProductByPlu(burger);
+  await changeSettings({ restaurantId: carlton });
+  CartStore.addOrderItem({ product });
+  expect(CartStore.orderItems.map((line) => line.product?.id)).toEqual([`PICK_UP-${carlton}-${burger}`]);
+});
+
 test("a line that is being edited while the menu is loaded again isn't charged twice", async () => {
   const { addLine, stores } = await openTestOrder();
   const { AlertsStore, CartStore, MenuStore } = stores;
