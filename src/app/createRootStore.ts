@@ -26,7 +26,8 @@ export function createRootStore({ requestsAllowed }: { requestsAllowed?: Promise
 }
 
 function createStoreEnvironment(closing: AbortSignal, requestsAllowed?: Promise<void>): StoreEnvironment {
-  const { API_URL, CMS_SITE_ID, DAVIRE_MARKET, DEFAULT_MENU_RESTAURANT_ID, qrFlow } = getConfig();
+  const { API_URL, CMS_SITE_ID, DAVIRE_MARKET, DEFAULT_MENU_RESTAURANT_ID, HIDDEN_MENU, qrFlow } =
+    getConfig();
   return {
     build: `${DAVIRE_MARKET} ${API_URL}`,
     checkPlatformSpecificPaymentMethods,
@@ -48,6 +49,7 @@ function createStoreEnvironment(closing: AbortSignal, requestsAllowed?: Promise<
     getAppVersionLabel,
     cmsContext: { siteId: CMS_SITE_ID },
     defaultMenuRestaurantId: DEFAULT_MENU_RESTAURANT_ID,
+    hiddenMenu: HIDDEN_MENU,
     qrFlow,
   };
 }

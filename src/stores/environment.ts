@@ -32,6 +32,8 @@ export type StoreEnvironment = {
   browserTabs: typeof browserTabs;
   cmsContext: { siteId: string | undefined };
   defaultMenuRestaurantId: string | undefined;
+  /** PLUs of the hidden products that the cart's switches add. */
+  hiddenMenu: Config["HIDDEN_MENU"];
   qrFlow?: Config["qrFlow"];
   /** Whose catering menu is shown while no restaurant is chosen. The phone has none. */
   defaultCateringRestaurantId?: string;

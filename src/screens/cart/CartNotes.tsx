@@ -1,23 +1,17 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { Checkbox, TextArea } from "@/components/ui";
-import { isTakenAway } from "@/stores/cart/orderDetails";
+import { BAG_EXTRAS, isTakenAway } from "@/stores/cart/orderDetails";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { useHiddenMenuAvailability } from "./useHiddenMenuAvailability";
 
 const MAX_NOTES_LENGTH = 200;
 
-const SWITCHES = [
-  { extra: "addZestaSauce", label: "Mild Zesta-Zesta Sachets" },
-  { extra: "addCutlery", label: "Cutlery" },
-  { extra: "addTomatoSauce", label: "Tomato Sauce Sachets" },
-] as const;
-
 /** What the guest tells the kitchen, and what is to go into the bag. */
 export const CartNotes = observer(function CartNotes() {
   const { CartStore, OrderingContextStore } = useRootStore();
   const availability = useHiddenMenuAvailability();
-  const switches = SWITCHES.filter(
+  const switches = BAG_EXTRAS.filter(
     ({ extra }) => isTakenAway(OrderingContextStore.orderType) && availability[`${extra}Available`],
   );
 

@@ -1,5 +1,6 @@
 import { cast, getRoot, type SnapshotIn } from "mobx-state-tree";
 import { ORDER_TYPES, type OrderType } from "@/constants";
+import type { Menu } from "../menu/Menu";
 import type { GuestCheckoutCustomerDetails } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
 import type { Position } from "../restaurants/distanceBetween";
@@ -12,6 +13,13 @@ const TAKEN_AWAY: readonly (OrderType | undefined)[] = [
   ORDER_TYPES.DELIVERY,
   ORDER_TYPES.CATERING,
 ];
+
+/** What the cart offers for the bag. */
+export const BAG_EXTRAS = [
+  { extra: "addZestaSauce", label: "Mild Zesta-Zesta Sachets" },
+  { extra: "addCutlery", label: "Cutlery" },
+  { extra: "addTomatoSauce", label: "Tomato Sauce Sachets" },
+] as const;
 
 const USUAL_ESTIMATE_MINUTES = 15;
 
@@ -27,6 +35,17 @@ export const orderDetails = (self: CartViews) => ({
   },
   toggleExtra(extra: keyof Extras): void {
     self.tickedExtras = { ...self.tickedExtras, [extra]: !self.tickedExtras[extra] };
+  },
+  /** Unticks what the menu doesn't have, and names it. Who eats at a table needs none, and may take the order away yet. */
+  dropBagExtrasMissingOn(menu: Menu): string[] {
+    const { MenuStore, OrderingContextStore } = getRoot<RootStore>(self);
+    if (!isTakenAway(OrderingContextStore.orderType)) return [];
+    const missing = BAG_EXTRAS.filter(({ extra }) => !MenuStore.hasBagExtra(extra, menu));
+    // The order before may have left it.
+    for (const { extra } of missing) self[extra] = false;
+    const ticked = missing.filter(({ extra }) => self.tickedExtras[extra]);
+    for (const { extra } of ticked) this.toggleExtra(extra);
+    return ticked.map(({ label }) => label);
   },
   updateCompany(company: string): void {
     self.company = company;

@@ -54,6 +54,25 @@ test("a dish that was chosen before another restaurant took the order over comes
   expect(CartStore.orderItems.map((line) => line.product?.id)).toEqual([`PICK_UP-${carlton}-${burger}`]);
 });
 
+test("cutlery leaves the order of a restaurant that has none, and is named; a meal at a table leaves it ticked", async () => {
+  const { changeSettings, server, stores } = await openTestOrder();
+  const { AlertsStore, CartStore } = stores;
+  server.world.restaurants.find(({ id }) => id === carlton)?.soldOut.push("1001764");
+  CartStore.toggleExtra("addCutlery");
+  CartStore.toggleExtra("addTomatoSauce");
+  CartStore.setAddCutleryAndSauces(CartStore.tickedExtras);
+
+  await changeSettings({ orderType: "DINE_IN", tableNumber: "7" });
+  await changeSettings({ orderType: "PICK_UP", restaurantId: "274" });
+  expect(CartStore.toOrderInput()).toMatchObject({ addCutlery: true, addTomatoSauce: true });
+  expect(AlertsStore.current).toBeNull();
+
+  await changeSettings({ restaurantId: carlton });
+  expect(CartStore.toOrderInput()).toMatchObject({ addCutlery: false, addTomatoSauce: true });
+  expect(CartStore.tickedExtras).toMatchObject({ addCutlery: false, addTomatoSauce: true });
+  expect(AlertsStore.current?.body).toMatch(/selected restaurant:\r\n\r\nCutlery$/);
+});
+
 test("a line that is being edited while the menu is loaded again isn't charged twice", async () => {
   const { addLine, stores } = await openTestOrder();
   const { AlertsStore, CartStore, MenuStore } = stores;

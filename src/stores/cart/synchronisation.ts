@@ -12,9 +12,12 @@ import type { RootStore } from "../RootStore";
 import { waitBriefly } from "../withinTimeLimit";
 import type { CartViews } from "./CartViews";
 import { daypartNotice } from "./daypartNotice";
+import type { orderDetails } from "./orderDetails";
+
+type Self = CartViews & ReturnType<typeof orderDetails>;
 
 /** Keeps the lines fitting the menu, which changes with the restaurant, the order type and the time. */
-export const synchronisation = (self: CartViews) => {
+export const synchronisation = (self: Self) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
 
   /** The products of the lines that the menu only names, or holds without their choices. */
@@ -80,6 +83,7 @@ export const synchronisation = (self: CartViews) => {
       const fitted = orderItems.flatMap((orderItem) => fit(orderItem, owner));
       updateOrderItems(fitted, id);
     }
+    notOffered.push(...self.dropBagExtrasMissingOn(menu));
     const { AlertsStore } = getStores();
     if (notOffered.length > 0) {
       AlertsStore.add({

@@ -3,6 +3,7 @@ import { getEnv, getRoot, type Instance, types } from "mobx-state-tree";
 import { ORDER_TYPES, type OrderType } from "@/constants";
 import { formatBytes } from "@/formatters";
 import type { ResultOf } from "@/services/api/graphql";
+import type { Extras } from "../cart/CartFields";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import type { Menu, ProductCategory } from "./Menu";
@@ -125,6 +126,11 @@ export const MenuFields = types
     },
     getProductById(id: string, menu: Menu | undefined = self.menu): Product | undefined {
       return menu?.getProductById(id);
+    },
+    /** Whether the menu has what this switch of the cart adds. */
+    hasBagExtra(extra: keyof Extras, menu: Menu | undefined = self.menu): boolean {
+      const plu = getEnv<StoreEnvironment>(self).hiddenMenu?.[`${extra}Plu`];
+      return !!plu && !!menu?.getProductByPlu(plu)?.isAvailable;
     },
     getProductCategory(productId: string, menu: Menu | undefined = self.menu): ProductCategory | undefined {
       return menu?.getProductCategory(productId);
