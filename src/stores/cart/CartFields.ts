@@ -53,8 +53,8 @@ const orderFields = {
   /** When the steps to the purchase were taken, in milliseconds. */
   funnelTimestamps: types.optional(types.frozen<Readonly<Partial<Record<FunnelStep, number>>>>(), {}),
 
-  /** False once the server has found the order good and told of no campaign. */
-  surpriseAndDelightIsOffered: true,
+  /** Where the server has found the order good and told of no campaign. */
+  giftlessRestaurantId: types.maybe(types.string),
   surpriseAndDelightIsEligible: false,
   surpriseAndDelightCampaignId: types.maybe(types.string),
   surpriseAndDelightEligibleGiftPlus: types.array(types.string),

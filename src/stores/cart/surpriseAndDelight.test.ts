@@ -99,8 +99,8 @@ test("a group's guest gets none, also where the order had earned one before they
   await when(() => CartStore.surpriseAndDelightIsEligible);
 });
 
-test("the menu promises none that the server doesn't give to such an order", async () => {
-  const { CartStore, line, server, stores } = await openWithGift();
+test("the menu promises none that a restaurant doesn't give to such an order, and the next one's does", async () => {
+  const { changeSettings, CartStore, line, server, stores } = await openWithGift();
   expect(stores.MenuStore.surpriseAndDelightBanner).not.toBeNull();
   server.answerNext("ValidateOrder", {
     data: { validateOrder: { success: true, surpriseAndDelight: null } },
@@ -108,6 +108,11 @@ test("the menu promises none that the server doesn't give to such an order", asy
   CartStore.incrementOrderItem(line);
   await CartStore.validateOrder();
   expect(stores.MenuStore.surpriseAndDelightBanner).toBeNull();
+
+  CartStore.removeOrderItem(line);
+  expect(stores.MenuStore.surpriseAndDelightBanner).toBeNull();
+  await changeSettings({ restaurantId: "112" });
+  expect(stores.MenuStore.surpriseAndDelightBanner).not.toBeNull();
 });
 
 test("a gift comes back with an order that was cleared by mistake, but not once that is forgotten", async () => {

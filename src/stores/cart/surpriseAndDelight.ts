@@ -24,14 +24,11 @@ export const surpriseAndDelight = (self: CartViews) => {
     });
   }
 
-  /**
-   * Without a report there is no gift to earn: with null, the server gives none to such orders. Nor is there for a group's
-   * guest, whose host couldn't order it.
-   */
+  /** Without a report there is no gift to earn. Nor is there for a group's guest, whose host couldn't order it. */
   function applySurpriseAndDelightFromValidateOrder(given?: GiftReport | null): void {
     const report = getRoot<RootStore>(self).GroupOrderStore.isGroupInvitee ? undefined : given;
     const wasEligible = self.surpriseAndDelightIsEligible;
-    self.surpriseAndDelightIsOffered = given !== null;
+    self.giftlessRestaurantId = undefined;
     self.surpriseAndDelightIsEligible = report?.isEligible ?? false;
     self.surpriseAndDelightCampaignId = report?.campaignId ?? undefined;
     self.surpriseAndDelightEligibleGiftPlus.replace(report?.eligibleGiftPlus ?? []);

@@ -173,12 +173,13 @@ export const validation = (self: Self) => {
   const isMenuInVain = (order: OrderInput): boolean =>
     isRecent(getStores().MenuStore.lastLoaded, MENU_PAUSE_MS) && compareStructural(inVain, order);
 
-  function approve({ gift }: Approval): void {
+  function approve({ gift, order }: Approval): void {
     self.errors.clear();
     self.error = false;
     // Only now: the cart's notice would come and go with each new try.
     self.hasNetworkError = false;
     self.applySurpriseAndDelightFromValidateOrder(gift);
+    if (!gift) self.giftlessRestaurantId = order.restaurantId ?? undefined;
     const problem = findWastedOffer();
     if (problem) refuse(problem);
   }

@@ -107,8 +107,9 @@ export const MenuFields = types
     /** A group's guest earns no gift, and the server may give none to a group at all. */
     get surpriseAndDelightBanner(): Menu["surpriseAndDelight"] {
       const { CartStore, GroupOrderStore, OrderingContextStore } = getRoot<RootStore>(self);
-      if (!OrderingContextStore.restaurantId || GroupOrderStore.isGroupInvitee) return null;
-      if (!CartStore.surpriseAndDelightIsOffered) return null;
+      const { restaurantId } = OrderingContextStore;
+      if (!restaurantId || GroupOrderStore.isGroupInvitee) return null;
+      if (restaurantId === CartStore.giftlessRestaurantId) return null;
       return self.getMenu(self.preferences)?.surpriseAndDelight ?? null;
     },
     /** With a dietary preference, those that can suit it. */
