@@ -352,16 +352,38 @@ describe("by itself, the cart", () => {
     jest.useRealTimers();
   });
 
-  test("is judged at the checkout by the menu of whoever delivers by then", async () => {
+  test.each([
+    { menu: "is there", isHeld: true },
+    { menu: "is on its way", isHeld: false },
+  ])("is judged at the checkout by whoever delivers by then, whose menu $menu", async ({ isHeld }) => {
     const { addLine, CartStore, server, stores } = await openOrder();
     addLine(burger);
+    if (isHeld) await stores.MenuStore.loadMenu({ restaurantId: "112", orderType: "PICK_UP" }, true);
     const verdict = server.holdNext("ValidateOrder");
     const isSound = CartStore.checkForCheckout();
     await verdict.asked;
+    // The surcharges have come as well by then.
+    await pause();
     stores.OrderingContextStore.updateSettings({ restaurantId: "112" });
     verdict.release();
     expect(await isSound).toBe(true);
     expect(server.received("ValidateOrder").at(-1)).toMatchObject({ input: { restaurantId: "112" } });
+  });
+
+  test("lets the checkout wait for a check that has come before its own", async () => {
+    const { addLine, CartStore, server } = await openOrder();
+    const line = addLine(chips);
+    const verdict = server.holdNext("ValidateOrder");
+    CartStore.validateOrder();
+    await verdict.asked;
+    // The surcharges have come as well by then.
+    await pause();
+    CartStore.incrementOrderItem(line);
+    CartStore.validateOrderIfOrderItems();
+    const isSound = CartStore.checkForCheckout();
+    for (const _ of [1, 2]) server.answerNext("ValidateOrder", { errors: [{ message: "No more chips" }] });
+    verdict.release();
+    expect(await isSound).toBe(false);
   });
 
   test("checks again what changed during a check", async () => {

@@ -184,10 +184,7 @@ export const validation = (self: Self) => {
     if (problem) refuse(problem);
   }
 
-  /**
-   * Once the order is being placed or the cart is a new one, nobody waits for what it finds. Gives true where that has
-   * taken dishes out of the order: the rest is still to be checked.
-   */
+  /** Once the order is being placed or the cart is a new one, nobody waits for what it finds. */
   const checkWithServer = storeFlow(self, function* () {
     const order = buildInput(self.toValidateOrderInput);
     const surchargesInput = buildInput(self.toCalculateSurchargesInput);
@@ -224,7 +221,8 @@ export const validation = (self: Self) => {
       // It may be true of the order as it was before, too.
       approval = undefined;
       if (isAboutDish(error) && !isMenuInVain(order)) {
-        if (yield* toGenerator(self.dropSoldOut())) return true;
+        // What is left is another order, and of that the server hasn't told yet.
+        if (yield* toGenerator(self.dropSoldOut())) return;
         inVain = order;
       }
       takeInFailure(error);
@@ -245,23 +243,9 @@ export const validation = (self: Self) => {
     const isComplete = MenuStore.menu && OrderStore.restaurant;
     if (problem) refuse(problem);
     else if (isComplete && !validateAlcoholWithFoodRestriction()) refuseAlcohol();
-    else if (isComplete && (yield checkWithServer())) yield validateOrderIfOrderItems();
+    else if (isComplete) yield checkWithServer();
     self.lastChecked = Date.now();
     return getVerdict();
-  });
-
-  /** What is known may be of an older order, and so may a running check. */
-  const checkForCheckout: () => Promise<boolean> = flow(function* () {
-    const { MenuStore, OrderStore } = getStores();
-    // Another restaurant may deliver by now, and its menu be on its way.
-    const isBeingFitted = () => !self.isInSyncWithMenu && (MenuStore.loading || !!self.orderMenu);
-    let verdict: Verdict;
-    do {
-      yield when((): boolean => !self.loading && !isBeingFitted());
-      // Whatever has waited for the same moment may have begun the next check.
-      verdict = yield* toGenerator(validateOrder());
-    } while (verdict.loading || isBeingFitted());
-    return self.isInSyncWithMenu && !self.hasNetworkError && OrderStore.allErrors.length === 0;
   });
 
   const validateOrderIfOrderItems = flow(function* () {
@@ -276,6 +260,20 @@ export const validation = (self: Self) => {
     self.surcharges.clear();
     self.error = false;
     self.hasNetworkError = false;
+  });
+
+  const checkForCheckout: () => Promise<boolean> = flow(function* () {
+    const { MenuStore, OrderStore } = getStores();
+    const isBeingFitted = () => !self.isInSyncWithMenu && (MenuStore.loading || !!self.orderMenu);
+    const describeLines = () => [self.isInSyncWithMenu, self.menuVersion, ...self.lineIds];
+    let checked: ReturnType<typeof describeLines>;
+    // Meanwhile a dish may leave the order, another restaurant deliver it, and an earlier change be checked first.
+    do {
+      yield when((): boolean => !isBeingFitted());
+      checked = describeLines();
+      yield validateOrderIfOrderItems();
+    } while (self.loading || !compareStructural(checked, describeLines()));
+    return self.isInSyncWithMenu && !self.hasNetworkError && OrderStore.allErrors.length === 0;
   });
 
   return {
