@@ -105,7 +105,7 @@ async function loadStale(Store: RootStore, since: number, tries: number): Promis
 /** The one place that knows what ages, and how fast. `since` is when the app came to the front. */
 function findStale(Store: RootStore, since: number): Ageing[] {
   const { BrazeStore, CartStore, CompetitionStore, FeatureFlagStore, MemberStore } = Store;
-  const { MenuStore, OfferStore, OrderStore, PastOrdersStore, RestaurantStore, TransactionStore } = Store;
+  const { MenuStore, OfferStore, PastOrdersStore, RestaurantStore, TransactionStore } = Store;
   const ageing: Ageing[] = [
     describeAgeing(FeatureFlagStore, "loadServerSideFeatureFlags"),
     describeAgeing(MenuStore, "loadMenu", LONG_FRESH_FOR_MS),
@@ -130,7 +130,7 @@ function findStale(Store: RootStore, since: number): Ageing[] {
   if (TransactionStore.hasPending) {
     ageing.push(describeAgeing(TransactionStore, "loadTransactions"));
   }
-  if (!CartStore.isEmpty && !CartStore.submitted && !OrderStore.isSubmitting) {
+  if (!CartStore.isEmpty && !CartStore.isSent) {
     ageing.push({
       getLoadedAt: () => CartStore.lastChecked,
       freshForMs: USUALLY_FRESH_FOR_MS,

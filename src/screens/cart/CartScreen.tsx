@@ -15,7 +15,6 @@ import {
 } from "@/components/ui";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
-import { formatSubCartsForProducts } from "@/stores/lines/formatOrderItemForProduct";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { CartEmptyState } from "./CartEmptyState";
 import { CartErrors } from "./CartErrors";
@@ -116,15 +115,15 @@ function SmallPrint({ children }: { children: string }) {
 }
 
 function useCartViewedReport(): void {
-  const { CartStore, GroupOrderStore, OrderingContextStore } = useRootStore();
+  const { CartStore, GroupOrderStore } = useRootStore();
   const { group } = GroupOrderStore;
 
   useEffect(() => {
-    const { orderType } = OrderingContextStore;
     analytics.track(ANALYTICS_EVENTS.CART_VIEWED, {
-      products: formatSubCartsForProducts(CartStore.subCarts, { group, orderType }),
+      products: CartStore.analyticsProducts,
       total: CartStore.totalPrices.dollarValue,
       coupon: CartStore.offer?.description,
     });
-  }, [group, CartStore, OrderingContextStore]);
+    // In another group it counts as another cart.
+  }, [group, CartStore]);
 }

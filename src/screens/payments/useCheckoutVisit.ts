@@ -4,7 +4,6 @@ import { useCallback, useEffect, useLayoutEffect } from "react";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { analytics } from "@/services/analytics";
 import { getCurrentAnalyticsUser } from "@/services/analytics/mParticleIdentity";
-import { formatSubCartsForProducts } from "@/stores/lines/formatOrderItemForProduct";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 /** What happens because the member has come to the checkout, and what holds while they are there. */
@@ -33,10 +32,10 @@ export function useCheckoutVisit(): void {
   useEffect(
     () =>
       autorun(() => {
-        if (PaymentStore.loading || OrderStore.isSubmitting || CartStore.submitted) return;
+        if (PaymentStore.loading || CartStore.isSent) return;
         if (CartStore.unofferedPaymentTypes.length > 0) CartStore.removeUnofferedPaymentTypes();
       }),
-    [CartStore, OrderStore, PaymentStore],
+    [CartStore, PaymentStore],
   );
 
   // A group's host pays the amount that they see: no guest's cart comes in meanwhile.
@@ -60,11 +59,8 @@ export function useCheckoutVisit(): void {
       analytics.track(ANALYTICS_EVENTS.CHECKOUT_STARTED, {
         total: CartStore.totalPrices.dollarValue,
         coupon: CartStore.offer?.description,
-        products: formatSubCartsForProducts(CartStore.subCarts, {
-          group: GroupOrderStore.group,
-          orderType: OrderingContextStore.orderType,
-        }),
+        products: CartStore.analyticsProducts,
       });
-    }, [CartStore, GroupOrderStore, OrderingContextStore]),
+    }, [CartStore]),
   );
 }

@@ -2,7 +2,6 @@ import { getRoot, getSnapshot, type SnapshotIn } from "mobx-state-tree";
 import { dollarsFromCentsFormatter } from "@/formatters";
 import type { OrderConfirmationState } from "../checkout/OrderConfirmationState";
 import { toOrderedLines } from "../checkout/OrderedLine";
-import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { RootStore } from "../RootStore";
 import type { CartViews } from "./CartViews";
 import type { CreateOrderInput } from "./paymentInput";
@@ -48,10 +47,7 @@ export function agreeOn(cart: CartViews, input: CreateOrderInput): AgreedOrder {
         cartId: input.cartId,
         total: dollarsFromCentsFormatter(input.orderTotal),
         coupon: cart.offer?.description,
-        products: formatSubCartsForProducts(cart.subCarts, {
-          group: GroupOrderStore.isHost ? GroupOrderStore.group : undefined,
-          orderType: fulfilment?.type,
-        }),
+        products: cart.analyticsProducts,
       },
       restaurant: restaurantId,
       subCarts: getSnapshot(cart.subCarts),

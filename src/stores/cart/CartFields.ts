@@ -109,6 +109,10 @@ export const CartFields = (types.model("CartStore") as WithFields)
     get loading(): boolean {
       return self.isBeingChecked || getRoot<RootStore>(self).OrderStore.isOnItsWay;
     },
+    /** From when the order is sent, also while its guest is at the bank. Nothing of it may change by itself. */
+    get isSent(): boolean {
+      return self.submitted || getRoot<RootStore>(self).OrderStore.isSubmitting;
+    },
   }))
   .actions((self) => ({
     /** Starts a new cart. */

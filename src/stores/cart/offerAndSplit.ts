@@ -2,7 +2,6 @@ import { getEnv, getRoot, type SnapshotIn } from "mobx-state-tree";
 import { ANALYTICS_EVENTS, NEW_CARD_ID, PAYMENT_TYPES, type PaymentType, WALLETS } from "@/constants";
 import { centsFromDollars, titleCase } from "@/formatters";
 import type { StoreEnvironment } from "../environment";
-import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { Offer } from "../offers/Offer";
 import type { CreditCard } from "../payment/Payment";
 import type { RootStore } from "../RootStore";
@@ -28,13 +27,9 @@ export const offerAndSplit = (self: CartViews) => {
   }
 
   function reportPayment(): void {
-    const { GroupOrderStore, OrderingContextStore } = getRoot<RootStore>(self);
     getEnv<StoreEnvironment>(self).analytics.track(ANALYTICS_EVENTS.PAYMENT_INFO_ENTERED, {
       total: self.totalPrices.dollarValue,
-      products: formatSubCartsForProducts(self.subCarts, {
-        group: GroupOrderStore.group,
-        orderType: OrderingContextStore.orderType,
-      }),
+      products: self.analyticsProducts,
       paymentType: self.paymentTypes.map(titleCase).join(","),
       coupon: self.offer?.description,
     });

@@ -1,5 +1,6 @@
 import { getRoot } from "mobx-state-tree";
 import { ORDER_TYPES_LABELS } from "@/constants";
+import { type AnalyticsProduct, formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { OrderItem } from "../lines/OrderItem";
 import { DEFAULT_SUB_CART_ID, getAllAsList, type SubCart } from "../lines/SubCart";
 import { type Product, pluOf } from "../menu/Product";
@@ -25,6 +26,12 @@ export const summary = (self: PricedCart) => ({
         ({ product }) => product && [product.id, ...product.otherSizeIds].some((id) => pluOf(id) === plu),
       )
       .reduce((count, { quantity }) => count + quantity, 0);
+  },
+  /** How analytics events describe what is ordered. */
+  get analyticsProducts(): AnalyticsProduct[] {
+    const { GroupOrderStore, OrderingContextStore } = getRoot<RootStore>(self);
+    const { orderType } = OrderingContextStore;
+    return formatSubCartsForProducts(self.subCarts, { group: GroupOrderStore.group, orderType });
   },
   get hasReordered(): boolean {
     return self.orderItems.some(({ isReorderItem }) => isReorderItem);

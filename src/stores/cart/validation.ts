@@ -6,7 +6,6 @@ import type { ResultOf } from "@/services/api/graphql";
 import { isRecent } from "@/time/dateTime";
 import { dayjs } from "@/time/dayjs";
 import type { StoreEnvironment } from "../environment";
-import { formatSubCartsForProducts } from "../lines/formatOrderItemForProduct";
 import type { OrderItem } from "../lines/OrderItem";
 import type { SubCart } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
@@ -102,11 +101,9 @@ export const validation = (self: Self) => {
   }
 
   function refuseAlcohol(): void {
-    const { GroupOrderStore, OrderingContextStore } = getStores();
-    const { orderType, restaurantId } = OrderingContextStore;
     getEnv<StoreEnvironment>(self).analytics.track(ANALYTICS_EVENTS.ALCOHOL_RESTRICTION_TRIGGERED, {
-      products: formatSubCartsForProducts(self.subCarts, { group: GroupOrderStore.group, orderType }),
-      restaurant_id: restaurantId,
+      products: self.analyticsProducts,
+      restaurant_id: getStores().OrderingContextStore.restaurantId,
     });
     refuse(ALCOHOL_WITH_FOOD_ERROR_MESSAGE);
   }

@@ -91,10 +91,8 @@ export const watchers = (self: CartActions) => {
   const followBalance = () =>
     reaction(
       () => {
-        const { MemberStore, OrderStore } = getStores();
-        const balance = MemberStore.profile?.balances.points;
-        const isSent = self.submitted || OrderStore.isSubmitting;
-        return !isSent && balance !== undefined && balance < self.loyaltyPointsToRedeem;
+        const balance = getStores().MemberStore.profile?.balances.points;
+        return !self.isSent && balance !== undefined && balance < self.loyaltyPointsToRedeem;
       },
       (isShort) => {
         if (!isShort) return;
@@ -115,11 +113,7 @@ export const watchers = (self: CartActions) => {
   const followWorthOfPoints = () => {
     let agreed = getStores().FeatureFlagStore.hasWholeDollarPoints;
     return reaction(
-      () => {
-        const { FeatureFlagStore, OrderStore } = getStores();
-        const isSent = self.submitted || OrderStore.isSubmitting;
-        return isSent ? agreed : FeatureFlagStore.hasWholeDollarPoints;
-      },
+      () => (self.isSent ? agreed : getStores().FeatureFlagStore.hasWholeDollarPoints),
       (worth) => {
         agreed = worth;
         if (!self.hasPaymentType(PAYMENT_TYPES.LOYALTY)) return;
@@ -140,13 +134,13 @@ export const watchers = (self: CartActions) => {
     let found: Offer | undefined;
     return reaction(
       () => {
-        const { GroupOrderStore, MemberStore, OfferStore, OrderStore } = getStores();
+        const { GroupOrderStore, MemberStore, OfferStore } = getStores();
         const isLoaded =
           OfferStore.ownOffersStatus !== "unknown" && OfferStore.promoCodesStatus !== "unknown";
         return {
           offer: self.offer,
           // An order that is sent may have used it up itself, and a group's guest has it back once they leave.
-          isIdle: !self.submitted && !OrderStore.isSubmitting && !GroupOrderStore.isGroupInvitee,
+          isIdle: !self.isSent && !GroupOrderStore.isGroupInvitee,
           // After a new sign-in the order may be back before the member's offers. A guest has none to load.
           areOffersKnown: isLoaded || !MemberStore.isSignedIn,
         };
@@ -221,8 +215,8 @@ export const watchers = (self: CartActions) => {
   const followGift = () =>
     reaction(
       () => {
-        const { offeredGiftPlus, selectedGiftPlu, submitted, surpriseAndDelightIsEligible } = self;
-        if (submitted || getStores().OrderStore.isSubmitting || !surpriseAndDelightIsEligible) return false;
+        const { isSent, offeredGiftPlus, selectedGiftPlu, surpriseAndDelightIsEligible } = self;
+        if (isSent || !surpriseAndDelightIsEligible) return false;
         return !!selectedGiftPlu && !offeredGiftPlus.includes(selectedGiftPlu);
       },
       (isGone) => {

@@ -1,5 +1,5 @@
 import { getRoot, type Instance, types } from "mobx-state-tree";
-import { type GroupOrderStatus, ORDER_STATUS } from "@/constants";
+import type { GroupOrderStatus } from "@/constants";
 import type { RootStore } from "../RootStore";
 import { GroupOrder, type GroupOrderRecord } from "./GroupOrder";
 
@@ -54,9 +54,8 @@ export const GroupOrderFields = types
     },
     /** Not while the host pays: what they agreed to has to be what is ordered. Only a last look takes them even then. */
     get takesGuestCarts(): boolean {
-      const { CartStore, OrderStore } = getRoot<RootStore>(self);
       if (self.isLookingOnceMore) return true;
-      return !self.areGuestCartsPaused && OrderStore.status === ORDER_STATUS.NEW && !CartStore.submitted;
+      return !self.areGuestCartsPaused && !getRoot<RootStore>(self).CartStore.isSent;
     },
   }))
   .views((self) => ({
