@@ -85,7 +85,8 @@ test("the second click of a double click counts only on the button of the first"
 test.each([
   { button: "home", second: { pageX: 205, pageY: 490, timestamp: 1_200 }, counts: false },
   { button: "home", second: { pageX: 205, pageY: 490, timestamp: 1_400 }, counts: true },
-  { button: "home", second: { pageX: 205, pageY: 600, timestamp: 1_200 }, counts: true },
+  // The next row of a narrow list, 36 points away, when each is tapped 7 off its middle.
+  { button: "home", second: { pageX: 200, pageY: 522, timestamp: 1_200 }, counts: true },
   { button: "dialog", second: { pageX: 205, pageY: 490, timestamp: 1_200 }, counts: true },
 ])(
   "after a tap on a dialog, one on $button at $second counts: $counts",

@@ -10,9 +10,12 @@ type Screen = { isFocused(): boolean } | undefined;
  */
 export const TakesPressesContext = createContext((screen: Screen) => screen?.isFocused() ?? true);
 
-/** So long after the first, and so near to it, a tap is the second of a double tap. */
+/**
+ * So long after the first, and so near to it, a tap is the second of a double tap. A finger that means the next row goes
+ * further: no two rows lie closer than 36 points, not even with the smallest text.
+ */
 const DOUBLE_TAP_MS = 400;
-const DOUBLE_TAP_REACH = 40;
+const DOUBLE_TAP_REACH = 20;
 
 type Tap = Partial<Pick<GestureResponderEvent["nativeEvent"], "pageX" | "pageY" | "timestamp">>;
 
