@@ -46,9 +46,7 @@ export const PartsOnScreen: Story = {
           <HandwritingHeader>Scroll down</HandwritingHeader>
           <Text className="container h-[1200px]">The footer appears halfway down.</Text>
           <BelowTheFold>
-            <Text className="container">
-              On a phone, this is drawn two seconds later, or when you scroll.
-            </Text>
+            <Text className="container">On a phone, this is drawn half a second later.</Text>
           </BelowTheFold>
           <ModalSheetFooterSpacer />
         </ModalSheetScrollView>
