@@ -258,6 +258,15 @@ test("the chosen cards are asked for anew, where a used gift card and a removed 
   expect(CartStore.payment.canChargeCard).toBe(false);
 });
 
+test("a gift card that was used elsewhere is refused once, and then leaves the rest to pay", async () => {
+  const { CartStore, server, submit } = await openTestCheckout();
+  await CartStore.payment.setGiftCard("ARD1000001", "1111");
+  CartStore.setSplitPaymentType("GIFT_CARD");
+  server.world.giftCards.find(({ cardNumber }) => cardNumber === "ARD1000001")!.balance = 10_00;
+  expect(await submit()).toEqual({ submitted: false });
+  await when(() => CartStore.uncoveredCents === 9_65);
+});
+
 test("points make way for an offer, so that the order can still be paid", async () => {
   const { stores } = await openTestOrder({ flags: paysInPart, member: "mia@example.com" });
   const { CartStore, OfferStore } = stores;

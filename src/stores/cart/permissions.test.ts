@@ -1,5 +1,11 @@
 import type { PaymentType } from "@/constants";
-import { aCheckout, aGiftCard, type CheckoutParts, storedVisa } from "../../../testing/builders/checkout";
+import {
+  aCheckout,
+  aGiftCard,
+  aSurcharge,
+  type CheckoutParts,
+  storedVisa,
+} from "../../../testing/builders/checkout";
 import { aProductRecord } from "../../../testing/builders/menu";
 
 /** Lunchtime at Carlton. */
@@ -79,6 +85,21 @@ test.each<{
     },
   });
   expect(CartStore.allowCreateOrder).toBe(isAllowed);
+});
+
+test.each([
+  { state: "is on its way", hasNetworkError: false, isAllowed: false },
+  { state: "can't be asked for", hasNetworkError: true, isAllowed: true },
+])("a price whose holiday surcharge $state can be paid: $isAllowed", ({ hasNetworkError, isAllowed }) => {
+  const { CartStore } = aCheckout({
+    cart: {
+      hasNetworkError,
+      paymentTypes: ["GOOGLE_PAY"],
+      surchargedCents: 10_00,
+      surcharges: [aSurcharge(150)],
+    },
+  });
+  expect(CartStore.isReadyToPay).toBe(isAllowed);
 });
 
 test.each<{ parts: CheckoutParts; isAllowed: boolean }>([

@@ -226,6 +226,17 @@ describe("a promo code", () => {
     expect(hashes(OfferStore.unlockedOffers)).toEqual(["tenPercent", "cheapBurger"]);
   });
 
+  test("lasts until the app is closed where the server fails to keep it", async () => {
+    const { server, stores } = await openMembersOrder();
+    const { OfferStore } = stores;
+    server.world.members[0]!.activatedPromoCodes = ["BURGER8"];
+    server.answerNext("storeActivatedPromoCode", { errors: [{ message: "Down" }] });
+    OfferStore.updatePromoCode("FLAME10");
+    await OfferStore.checkPromoCode();
+    await OfferStore.loadActivatedPromoCodes();
+    expect(hashes(OfferStore.unlockedOffers)).toEqual(["tenPercent", "cheapBurger"]);
+  });
+
   test("shows its offer once where two codes give the same", async () => {
     const { server, stores } = await openTestOrder(mia);
     const { OfferStore } = stores;
