@@ -1,14 +1,15 @@
-import { autorun } from "mobx";
+import { autorun, reaction } from "mobx";
 import { destroy, toGenerator, types } from "mobx-state-tree";
 import { askFlow, endFlows, isRunning, keepChange, loadFlow, storeFlow } from "./storeFlow";
 
-const List = types.model({ names: types.frozen<string[]>([]), finished: 0 }).actions((self) => {
+const List = types.model({ names: types.frozen<string[]>([]), loading: false }).actions((self) => {
   function* take(answer: Promise<string[]>) {
+    self.loading = true;
     try {
       self.names = yield* toGenerator(answer);
       return self.names;
     } finally {
-      self.finished += 1;
+      self.loading = false;
     }
   }
   return {
@@ -16,6 +17,12 @@ const List = types.model({ names: types.frozen<string[]>([]), finished: 0 }).act
       yield* take(answer);
     }),
     send: storeFlow(self, take),
+    sendTwice: storeFlow(self, function* (answer: Promise<string[]>) {
+      yield* take(answer);
+      endFlows(self);
+      self.names = [];
+      yield* take(answer);
+    }),
     ask: askFlow(self, function* (isNewest, answer: Promise<string[]>) {
       const names = yield* toGenerator(answer);
       if (isNewest()) self.names = names;
@@ -49,11 +56,18 @@ test.each([
 ])("only the newest load counts when $older comes $comes, and both callers wait for it", async (row) => {
   const list = List.create();
   const [older, newer] = [anAnswer(row.older), anAnswer(["new"])];
+  const seen: boolean[] = [];
+  reaction(
+    () => list.loading,
+    (isLoading) => seen.push(isLoading),
+  );
   const loads = Promise.all([older, newer].map(({ promise }) => list.load(promise).then(() => list.names)));
+  expect(list.loading).toBe(true);
   for (const answer of row.comes === "first" ? [older, newer] : [newer, older]) await answer.arrive();
 
   expect(await loads).toEqual([["new"], ["new"]]);
-  expect(list).toMatchObject({ names: ["new"], finished: 1 });
+  expect(list.names).toEqual(["new"]);
+  expect(seen).toEqual([true, false]);
 });
 
 test.each(["first", "last"])(
@@ -79,17 +93,25 @@ test("each run of a store flow counts, and its failure reaches its caller", asyn
 });
 
 test("ending a store's flows ends those of its parts at once, and not its neighbour's", async () => {
-  const shelf = types.model({ left: types.model({ list: List }), right: List });
+  const Side = types.model({ list: List }).actions((self) => ({ end: () => endFlows(self) }));
+  const shelf = types.model({ left: Side, right: List });
   const { left, right } = shelf.create({ left: { list: {} }, right: {} });
   const answer = anAnswer(["late"]);
   const ended = Promise.all([left.list.load(answer.promise), left.list.send(answer.promise)]);
   right.load(answer.promise);
 
-  endFlows(left);
+  left.end();
+  expect([left.list.loading, right.loading]).toEqual([false, true]);
   expect(await ended).toEqual([undefined, undefined]);
   await answer.arrive();
-  expect(left.list).toMatchObject({ names: [], finished: 0 });
+  expect(left.list.names).toEqual([]);
   expect(right.names).toEqual(["late"]);
+});
+
+test("a flow that empties its own store ends at its next wait", async () => {
+  const list = List.create();
+  await list.sendTwice(Promise.resolve(["late"]));
+  expect(list).toMatchObject({ names: [], loading: false });
 });
 
 test("a store tells which of its actions still runs", async () => {

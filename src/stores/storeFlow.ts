@@ -21,8 +21,8 @@ type Run = {
 const runs = new Set<Run>();
 
 /**
- * `flow` whose late answer can't fill an emptied store: after `endFlows` it goes no further than where it waits, not
- * even into its `finally`, and gives undefined. In a closed store it just stands still.
+ * `flow` whose late answer can't fill an emptied store: `endFlows` ends it where it waits. Its `finally`, which mustn't
+ * wait, is run at once, and its caller gets undefined. In a closed store it just stands still.
  */
 export function storeFlow<Args extends unknown[], Result, Next>(
   store: IAnyStateTreeNode,
@@ -50,9 +50,7 @@ export function loadFlow<Args extends unknown[], Result, Next>(
 ): (...args: Args) => Promise<Result | undefined> {
   let newest: ReturnType<typeof start<Result, Next>> | undefined;
   return (...args) => {
-    const older = newest;
-    newest = start(store, generate(...args));
-    older?.end(newest.outcome);
+    newest = start(store, generate(...args), newest);
     return newest.outcome;
   };
 }
@@ -73,8 +71,8 @@ export function askFlow<Args extends unknown[], Result, Next>(
 }
 
 /**
- * Ends what runs in the store and in its parts; their `loading` is the caller's to put back. A sign-out does this to
- * every store that has a `clearSessionData`. A store that is emptied in another way calls it itself.
+ * Ends what runs in the store and in its parts. A sign-out does this to every store that has a `clearSessionData`. A store
+ * that is emptied in another way calls it itself, and first: a `finally` may still write.
  */
 export function endFlows(store: IAnyStateTreeNode): void {
   for (const run of runs) if (isWithin(run.store, store)) run.end();
@@ -97,24 +95,46 @@ export function keepChange(store: IAnyStateTreeNode, change: () => void): void {
   for (const run of runs) if (run.store === store) run.changes.push(change);
 }
 
-function start<Result, Next>(store: IAnyStateTreeNode, steps: Steps<Result, Next>) {
+/** Ends the `older` run first, whose `finally` puts back what this one is about to turn on. */
+function start<Result, Next>(
+  store: IAnyStateTreeNode,
+  steps: Steps<Result | undefined, Next>,
+  older?: { end(successor: Promise<Result | undefined>): void },
+) {
   let resolve: (outcome: Result | undefined | Promise<Result | undefined>) => void;
   let reject: (error: unknown) => void;
   const outcome = new Promise<Result | undefined>((...settlers) => {
     [resolve, reject] = settlers;
   });
+  let isWaiting = false;
 
   function end(successor?: Promise<Result | undefined>): void {
-    if (runs.delete(run)) resolve(successor);
+    if (!runs.delete(run)) return;
+    resolve(successor);
+    // One that is ended by its own step can't be closed before that is over.
+    if (isWaiting) steps.return(undefined);
   }
 
   const run: Run = { store, action: getRunningActionContext()?.name, changes: [], end };
+  older?.end(outcome);
   runs.add(run);
   flow(function* () {
     try {
-      let step = steps.next();
-      while (!step.done) {
-        let resume: () => typeof step;
+      let resume = () => steps.next();
+      for (;;) {
+        isWaiting = false;
+        const step = resume();
+        if (!runs.has(run)) {
+          steps.return(undefined);
+          return;
+        }
+        // In the same action as the answer, so that nobody sees the store without them.
+        for (const change of run.changes) change();
+        if (step.done) {
+          resolve(step.value);
+          return;
+        }
+        isWaiting = true;
         try {
           const answer = yield step.value;
           resume = () => steps.next(answer);
@@ -122,11 +142,7 @@ function start<Result, Next>(store: IAnyStateTreeNode, steps: Steps<Result, Next
           resume = () => steps.throw(error);
         }
         if (!runs.has(run) || !isAlive(store)) return;
-        step = resume();
-        // In the same action as the answer, so that nobody sees the store without them.
-        for (const change of run.changes) change();
       }
-      resolve(step.value);
     } catch (error) {
       reject(error);
     } finally {

@@ -296,7 +296,6 @@ export const validation = (self: Self) => {
     abandonValidation(): void {
       endFlows(self);
       approval = undefined;
-      self.isBeingChecked = false;
     },
     /** While another one runs it answers at once, with what is known so far. */
     validateOrder,

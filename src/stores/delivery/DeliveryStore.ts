@@ -91,8 +91,8 @@ function replace(
   deliverability?: Deliverability,
 ): void {
   const isAsking = delivery.loading || deliverability?.state === "asking";
+  endFlows(delivery);
   applySnapshot(delivery, snapshot);
   delivery.deliverability = deliverability;
-  endFlows(delivery);
   if (isAsking && delivery.deliveryAddress) delivery.getDeliveryEstimate();
 }

@@ -294,7 +294,6 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
     },
     /** A sign-out ends the opening of a group, and an invitation. */
     clearSessionData(): void {
-      self.loading = false;
       self.dropInvite();
       self.tellOfEnd();
     },

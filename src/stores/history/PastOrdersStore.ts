@@ -228,7 +228,6 @@ export const PastOrdersStore = types
       },
 
       clearSessionData(): void {
-        self.loading = false;
         self.loaded = false;
         self.error = null;
         self.orders = [];

@@ -161,8 +161,6 @@ export const MemberStore = types
 
       clearSessionData(): void {
         clearTimeout(nextAttempt);
-        self.isLoadingProfile = false;
-        self.runningUpdates = 0;
         self.error = null;
         self.profile = null;
         self.lostId = undefined;

@@ -54,7 +54,6 @@ export const TransactionStore = types
 
     clearSessionData(): void {
       self.lastLoaded = 0;
-      self.loading = false;
       self.error = null;
       self.transactions = [];
     },

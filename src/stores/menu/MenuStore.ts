@@ -77,8 +77,9 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
         self.allergenPDF = answer.data?.allergenPDF[0];
       } catch (error) {
         logger.warn("CMS: Failed to fetch allergen PDF", { error });
+      } finally {
+        self.isAllergenPDFLoading = false;
       }
-      self.isAllergenPDFLoading = false;
     }),
   }))
   .actions((self) => {

@@ -244,8 +244,6 @@ export const OfferStore = types
       }),
 
       clearSessionData(): void {
-        self.loadingOffers = false;
-        self.loadingPromoCodes = false;
         self.ownOffersStatus = "unknown";
         self.promoCodesStatus = "unknown";
         self.offersLastLoaded = 0;

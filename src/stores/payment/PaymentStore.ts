@@ -128,7 +128,6 @@ export const PaymentStore = types
     /** Also at the end of a checkout. Wallets stay known: they are the device's. */
     clearSessionData(): void {
       endFlows(self);
-      self.loading = false;
       self.heldFor = undefined;
       self.storedPaymentMethods.clear();
       self.availableCreditCardTypes.replace(USUAL_CARD_TYPES);

@@ -48,12 +48,15 @@ export const loading = (self: ProductDetailsFields) => {
       const productId = self.counterpartId ?? self.product?.id;
       if (!productId) return;
       const isDetailed = (id: string) => !!getLoaded(id)?.isDetailedProduct;
-      if (isDetailed(productId) || (yield* request({ productId }))) {
-        const productIds = getLoaded(productId)?.otherSizeIds.filter((id) => !isDetailed(id)) ?? [];
-        if (productIds.length > 0) yield* request({ productIds });
+      try {
+        if (isDetailed(productId) || (yield* request({ productId }))) {
+          const productIds = getLoaded(productId)?.otherSizeIds.filter((id) => !isDetailed(id)) ?? [];
+          if (productIds.length > 0) yield* request({ productIds });
+        }
+        moveToCounterpart();
+      } finally {
+        self.loading = false;
       }
-      moveToCounterpart();
-      self.loading = false;
     }),
   };
 };

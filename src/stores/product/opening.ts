@@ -54,7 +54,6 @@ export const opening = (self: Self) => {
       self.orderItem = cast(getSnapshot(orderItem));
       // What still loads is for the item before, and a line with all details loads nothing.
       endFlows(self);
-      self.loading = false;
       if (!self.product?.isDetailedProduct) yield self.loadDetailedProduct();
       if (self.orderItem) fitToMenuInView(self.orderItem);
     }),
