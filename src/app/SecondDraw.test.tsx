@@ -31,5 +31,6 @@ test("a kept menu that can't be drawn is dropped, and the start goes on with a n
   await waitFor(() => expect(log.map(({ message }) => message)).toContain("The app could not be drawn"));
   expect(await screen.findByText("Flame-Grilled Chicken")).toBeTruthy();
   stopWatching();
+  await screen.unmount();
   destroy(restarted);
 });

@@ -106,6 +106,12 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
       addDisposer(self, rememberShownMenu);
     }
 
+    /** The kept menu comes first: with it, the server needs to send only what has changed. */
+    const followOnceRestored = storeFlow(self, function* () {
+      yield self.restoreMenuCache();
+      followPreferences();
+    });
+
     /** Dayparts begin and end unseen, and a menu that failed to load may come now. */
     function checkMenu(): void {
       self.checkDaypartChanges();
@@ -128,8 +134,7 @@ export const MenuStore = MenuFields.views(categoriesOnOffer)
       afterAttach(): void {
         self.restoreAgeVerified();
         startDaypartMonitoring();
-        // The kept menu comes first: with it, the server needs to send only what has changed.
-        self.restoreMenuCache().then(followPreferences);
+        followOnceRestored();
       },
     };
   });
