@@ -14,7 +14,7 @@ import type { Offer } from "@/stores/offers/Offer";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { OfferChoices } from "./OfferChoices";
 import { OfferFooter } from "./OfferFooter";
-import { changeOfferChoice, type OfferChoice, suggestOfferChoice } from "./offerChoice";
+import { changeOfferChoice, followOfferChoice, type OfferChoice, suggestOfferChoice } from "./offerChoice";
 import { useWayOut } from "./useWayOut";
 
 /** The offer that `OfferStore.view` was given. A refresh may take it away. */
@@ -45,7 +45,7 @@ const OfferPage = observer(function OfferPage({ offer, onBack, ...outcomes }: Of
   const { isGroupInvitee } = GroupOrderStore;
   const { description, longDescription } = offer;
   const [ownChoice, setOwnChoice] = useState<OfferChoice>();
-  const choice = ownChoice ?? suggestOfferChoice(offer);
+  const choice = ownChoice ? followOfferChoice(ownChoice, offer) : suggestOfferChoice(offer);
 
   useFocusEffect(
     useCallback(() => {

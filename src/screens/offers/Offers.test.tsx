@@ -45,6 +45,18 @@ test("a double tap adds a plain product once, applies its offer and leads to the
   expect(stores.OfferStore.offer).toBeNull();
 });
 
+test("a chosen dish is added also where another restaurant has taken the order over", async () => {
+  const { changeSettings, showOffer, stores } = await openOrder();
+  await showOffer("dollarTart", { type: 2 });
+  await fireEvent.press(radio("Custard Tart"));
+  await act(() => changeSettings({ restaurantId: "112" }));
+  expect(radio("Custard Tart")).toBeChecked();
+  await press("Apply and add to order");
+
+  await arriveAt("Menu");
+  expect(stores.CartStore.orderItems.map(({ product }) => product?.id)).toEqual(["PICK_UP-112-1000901"]);
+});
+
 test("an offer for what the order holds adds nothing, and returns to the cart that it came from", async () => {
   const { addLine, showOffer, stores } = await openOrder();
   await act(() => addLine(TART));

@@ -1,3 +1,4 @@
+import { pluOf } from "@/stores/menu/Product";
 import type { Offer } from "@/stores/offers/Offer";
 
 export const USE_ITEMS_IN_CART = "useItemsInCart";
@@ -42,6 +43,14 @@ export function changeOfferChoice(choice: OfferChoice, action: OfferChoiceAction
     default:
       throw new Error(`${type satisfies never} is not valid`);
   }
+}
+
+/** What the guest chose, as the restaurant sells it that takes the order by now. One without it suggests anew. */
+export function followOfferChoice(choice: OfferChoice, offer: Offer): OfferChoice {
+  const { selectedOfferProductPLU: productId } = choice;
+  if (!productId) return choice;
+  const product = offer.productOfferChoices.find(({ plu }) => plu === pluOf(productId));
+  return product ? { ...choice, selectedOfferProductPLU: product.id } : suggestOfferChoice(offer);
 }
 
 /** What holds until the guest chooses: what the order has, else the first that fits. An extra is never guessed. */
