@@ -1,10 +1,8 @@
-import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
-import { Animated } from "react-native";
 import { Pressable } from "./Pressable";
 
-test("a button that its own press disables fades to the look of a disabled one", async () => {
-  const fades = jest.spyOn(Animated, "timing");
+test("a button dims while a finger is on it, and then looks as it should, also if the press has disabled it", async () => {
   function SendButton() {
     const [isSent, setIsSent] = useState(false);
     return (
@@ -17,10 +15,12 @@ test("a button that its own press disables fades to the look of a disabled one",
     );
   }
   await render(<SendButton />);
-  expect(fades).not.toHaveBeenCalled();
+  const button = screen.getByRole("button");
+  const touch = { currentTarget: { measure() {} }, nativeEvent: {}, persist() {} };
 
-  await userEvent.press(screen.getByRole("button"));
-  await act(async () => {});
-  expect(fades.mock.calls.map(([, { toValue }]) => toValue)).toEqual([0.7, 1, 0.5]);
-  expect(screen.getByRole("button")).toBeDisabled();
+  await fireEvent(button, "responderGrant", touch);
+  expect(button).toHaveStyle({ opacity: 0.7 });
+  await fireEvent(button, "responderRelease", touch);
+  expect(button).toBeDisabled();
+  expect(button).toHaveStyle({ opacity: 0.5 });
 });
