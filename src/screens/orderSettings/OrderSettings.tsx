@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
-import { View } from "react-native";
 import { Button, HandwritingHeader, InPageMessage } from "@/components/ui";
 import { OrderTypeButtonSelect } from "@/components/ui/OrderTypeButtonSelect";
 import { type OrderTypeKey, orderTypeChoices } from "@/components/ui/orderTypeChoices";
@@ -23,7 +22,6 @@ import type { OrderSettingsScreenProps } from "./routes";
 import { Section } from "./Section";
 import { useSheetCallbacks } from "./SheetCallbacksContext";
 import { TableNumberSection } from "./TableNumberSection";
-import { useIsJustUncovered } from "./useIsJustUncovered";
 import { useSettingsDraft } from "./useSettingsDraft";
 
 const ORDER_TYPE_OF: Record<OrderTypeKey, OrderType> = {
@@ -38,7 +36,6 @@ export const OrderSettings = observer(function OrderSettings({
   const { CartStore, OrderingContextStore, RestaurantStore } = useRootStore();
   const { onClose, onConfirm, onRestaurantSelected } = useSheetCallbacks();
   const { draft, errors, canSave, change, changeTime, save } = useSettingsDraft();
-  const isJustUncovered = useIsJustUncovered();
   const isSaved = useRef(false);
   const { orderType, restaurant } = draft;
   const isPickUp = orderType === ORDER_TYPES.PICK_UP;
@@ -63,12 +60,9 @@ export const OrderSettings = observer(function OrderSettings({
   return (
     <FormPage
       button={
-        // It lies where "Confirm address" and the finder's last rows do.
-        <View pointerEvents={isJustUncovered ? "none" : "auto"}>
-          <Button disabled={!canSave} fullWidth onPress={handleSave} testID="order-setting-confirm">
-            Save and continue
-          </Button>
-        </View>
+        <Button disabled={!canSave} fullWidth onPress={handleSave} testID="order-setting-confirm">
+          Save and continue
+        </Button>
       }
       footerTestID="order-setting-footer"
       heading={<HandwritingHeader>Order details</HandwritingHeader>}

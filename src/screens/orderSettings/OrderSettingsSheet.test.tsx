@@ -5,7 +5,6 @@ import { analytics } from "@/services/analytics";
 import { catchUpWithClock } from "@/time/minuteNow";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
-import { DOUBLE_TAP_MS } from "./useIsJustUncovered";
 
 const now = "2026-03-11T12:00:00+11:00";
 const SOUTHBANK = "274";
@@ -21,8 +20,6 @@ const press = async (name: string | RegExp) => fireEvent.press(await findButton(
 const chooseType = (key: string) => fireEvent.press(screen.getByTestId(`order-setting-order-type-${key}`));
 const saveButton = () => screen.getByTestId("order-setting-confirm");
 const save = () => fireEvent.press(saveButton());
-/** Back on the form, its button waits for a moment. */
-const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS)));
 const openSheet = (onConfirm?: () => void) =>
   act(() => navigationService.navigate("OrderSettingsSheet", { onConfirm }));
 
@@ -62,7 +59,6 @@ test("a guest is told what is missing, and the order changes only with a save th
   await search("carl", /^Carlton/);
   await fireEvent.press(await screen.findByTestId("restaurant-112"));
   await fireEvent.press(screen.getByTestId("time-slot-1:30 pm"));
-  await pause();
   expect(stores.OrderingContextStore.orderType).toBeUndefined();
   const chosenMenu = { restaurantId: "112", orderType: "PICK_UP" } as const;
   await waitFor(() => expect(stores.MenuStore.hasMenu(chosenMenu)).toBe(true));
@@ -154,10 +150,6 @@ test("delivery waits for an address, whatever the restaurant of the pick-up offe
   await fireEvent.changeText(screen.getByLabelText("Street Number"), "90");
   await press("Confirm address");
   await confirmAddress();
-  // The second tap of a double one.
-  await save();
-  expect(stores.OrderingContextStore.orderType).toBe("PICK_UP");
-  await pause();
   await save();
 
   expect(stores.DeliveryStore.deliveryAddress?.street).toBe("90 Sturt Street");
