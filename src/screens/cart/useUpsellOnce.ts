@@ -1,5 +1,5 @@
 import { startTransition, useContext, useEffect, useState } from "react";
-import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
+import { useOnlyInFront } from "@/components/ui/useOnlyInFront";
 import { UnseenSheetContext } from "@/navigation/RouteSheet";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { findExtras } from "./useBrazeUpsellContent";
@@ -12,7 +12,7 @@ export function useUpsellOnce(showUpsellSheet: () => void, isAtCart: boolean): b
   const isOpening = useUpsell(showUpsellSheet, isAtCart);
   const isUnseen = useContext(UnseenSheetContext);
   const [isCartDrawn, setIsCartDrawn] = useState(!isOpening);
-  const isInFront = useIsScreenFocused(!isCartDrawn);
+  const isInFront = useOnlyInFront(!isCartDrawn);
 
   useEffect(() => {
     if (isCartDrawn || isOpening || isUnseen) return;

@@ -8,7 +8,7 @@ import { AlertModal } from "@/components/legacy/AlertModal";
 import { Screen } from "@/components/legacy/Screen";
 import { Sheet } from "@/components/ui/Sheet";
 import { useHasBeenFocused } from "@/components/ui/useHasBeenFocused";
-import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
+import { useOnlyInFront } from "@/components/ui/useOnlyInFront";
 import { useSheetSnapPoints } from "@/components/ui/useSheetSnapPoints";
 import { useUserAttributeCheck } from "@/components/ui/useUserAttributeCheck";
 import { NAVIGATION, ORDER_PICKER_COMPACT, ORDER_PICKER_EXPANDED } from "@/constants";
@@ -77,7 +77,7 @@ const MenuPage = memo(function MenuPage() {
 const ConnectionAlert = observer(function ConnectionAlert() {
   const { ConnectivityStore, MenuStore } = useRootStore();
   // Nothing closes it, so it must not lie over another screen: a payment, say.
-  const isShown = useIsScreenFocused(ConnectivityStore.offline);
+  const isShown = useOnlyInFront(ConnectivityStore.offline);
   return (
     <AlertModal
       buttonText="Try again"

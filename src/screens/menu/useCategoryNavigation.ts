@@ -1,7 +1,7 @@
 import { useBottomSheet } from "@gorhom/bottom-sheet";
 import { useNavigation } from "@react-navigation/native";
 import { useCallback, useEffect, useRef, useState } from "react";
-import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
+import { useOnlyInFront } from "@/components/ui/useOnlyInFront";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { useTimeout } from "@/hooks/useTimeout";
 import { useRootStore } from "@/stores/RootStoreContext";
@@ -98,7 +98,7 @@ export function useCategoryNavigation(categories: readonly NamedCategory[], show
   }, [categories, showFeaturedSection]);
 
   const { scrollCategory } = MenuStore;
-  const canTravel = useIsScreenFocused(!!scrollCategory && hasCategories);
+  const canTravel = useOnlyInFront(!!scrollCategory && hasCategories);
   useEffect(() => {
     if (!scrollCategory || !canTravel) return;
     travelTo(scrollCategory);

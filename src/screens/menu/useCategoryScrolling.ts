@@ -1,6 +1,6 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from "react";
 import { type NativeScrollEvent, Platform, type SectionList } from "react-native";
-import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
+import { useOnlyInFront } from "@/components/ui/useOnlyInFront";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import type { NamedCategory } from "./categoryNavigationReducer";
 import type { MenuRow, MenuSection } from "./createMenuSections";
@@ -104,7 +104,7 @@ export function useCategoryScrolling({ ref, ...props }: CategoryScrolling) {
   );
 
   // In a browser the list forgets where it stands while another screen covers it, and is blank until it scrolls.
-  const isInFront = useIsScreenFocused(Platform.OS === "web");
+  const isInFront = useOnlyInFront(Platform.OS === "web");
   useEffect(() => {
     if (!isInFront) return;
     const list: unknown = sectionList.current?.getScrollResponder()?.getScrollableNode();

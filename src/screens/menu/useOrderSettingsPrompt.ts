@@ -1,6 +1,6 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
-import { useIsScreenFocused } from "@/components/ui/useIsScreenFocused";
+import { useOnlyInFront } from "@/components/ui/useOnlyInFront";
 import { SHEET_ROUTES } from "@/constants";
 import type { RouteParams } from "@/navigation/routes";
 import { useFeature } from "@/stores/flags/useFeature";
@@ -11,13 +11,13 @@ export function useOrderSettingsPrompt(): void {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { isValid } = useRootStore().OrderingContextStore;
   const isOn = useFeature("show-order-settings-on-menu-screen");
-  const isFocused = useIsScreenFocused(!isValid && isOn);
+  const isDue = useOnlyInFront(!isValid && isOn);
   const hasPrompted = useRef(false);
 
   useEffect(() => {
     if (isValid) hasPrompted.current = false;
-    if (isValid || !isOn || !isFocused || hasPrompted.current) return;
+    if (!isDue || hasPrompted.current) return;
     hasPrompted.current = true;
     navigation.navigate(SHEET_ROUTES.ORDER_SETTINGS);
-  }, [isValid, isOn, isFocused, navigation]);
+  }, [isValid, isDue, navigation]);
 }
