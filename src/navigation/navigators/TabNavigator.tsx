@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { useNavigationState } from "@react-navigation/native";
 import type { ReactNode } from "react";
 import { Layer } from "@/components/ui/Layer";
+import { isTabRoute } from "@/constants";
 import { getFocusedRouteName } from "@/navigation/getFocusedRouteName";
 import type { RouteParams } from "@/navigation/routes";
 import { BottomNavigationBar } from "./BottomNavigationBar";
@@ -9,9 +10,6 @@ import { DrawnWhenSeen } from "./DrawnWhenSeen";
 import { HomeStack, MenuStack, MoreStack, PastOrdersStack, PerksStack } from "./tabStacks";
 
 const Tab = createBottomTabNavigator<RouteParams>();
-
-/** Every other screen of a tab has the whole height. */
-const SCREENS_WITH_BAR = ["Home", "Menu", "PastOrders", "Perks", "More"];
 
 /** The five tabs. All stand from the start, so that a route in any of them can be opened. */
 export function TabNavigator() {
@@ -31,7 +29,8 @@ export function TabNavigator() {
       })}
       tabBar={({ state, navigation }) => {
         const screen = getFocusedRouteName(state.routes[state.index]);
-        if (screen && ![...state.routeNames, ...SCREENS_WITH_BAR].includes(screen)) return null;
+        // Every other screen of a tab has the whole height.
+        if (screen && !isTabRoute(screen)) return null;
         return (
           <DrawnWhenSeen>
             <BottomNavigationBar state={state} navigation={navigation} />
