@@ -5,21 +5,21 @@ import {
   type PartialState,
   StackActions,
 } from "@react-navigation/native";
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, screen, waitFor } from "@testing-library/react-native";
 import { paymentStandIn } from "@/platform/payments/standIn";
 import { openTestCheckout } from "../../testing/openTestCheckout";
-import { pressButton } from "../../testing/openTestPayments";
 import { drawWithStores, openTestScreens } from "../../testing/openTestScreens";
+import { arriveAt, choose, goBack, goTo, press } from "../../testing/steps";
 import { navigationService } from "./navigationService";
 import { handleDeepLinkUrl } from "./useHandleDeepLink";
 
-const { getCurrentRoute, navigate } = navigationService;
+const { getCurrentRoute } = navigationService;
 
 /** Mia's order is on its way. */
 async function openPayment() {
   const { stores } = await openTestScreens({ member: "mia@example.com" });
   stores.CartStore.updateUpsellModalShown();
-  await act(() => navigate("CartSheet"));
+  await goTo("CartSheet");
   await act(() => stores.OrderStore.setStatus("PROCESSING"));
   return stores;
 }
@@ -42,37 +42,37 @@ test.each([
   { isClosed: true, end: "Home" },
 ])("a covered screen moves on once it is seen again; closed before: $isClosed", async ({ isClosed, end }) => {
   await openTestScreens();
-  await act(() => navigate("AddReceipt"));
+  await goTo("AddReceipt");
   const dispatch = takeScreen();
-  await act(() => navigate("RestaurantFinder"));
+  await goTo("RestaurantFinder");
   await dispatch(CommonActions.navigate("Offers"));
   expect(getCurrentRoute()).toBe("RestaurantFinder");
 
   if (isClosed) await dispatch(StackActions.pop());
-  await act(() => navigationService.goBack());
+  await goBack();
   expect(getCurrentRoute()).toBe(end);
 });
 
 test("a screen of another tab doesn't bring its tab to the front", async () => {
   await openTestScreens();
   const dispatch = takeScreen();
-  await act(() => navigate("MoreTab"));
+  await goTo("MoreTab");
   await dispatch(CommonActions.navigate("Offers"));
   expect(getCurrentRoute()).toBe("More");
-  await act(() => navigate("HomeTab"));
+  await goTo("HomeTab");
   expect(getCurrentRoute()).toBe("Offers");
 });
 
 test("what is opened during a payment follows in turn, once a refusal has been read", async () => {
   const { OrderStore } = await openPayment();
-  await act(() => navigate("Offers"));
-  await act(() => navigate("OrderSettingsSheet"));
+  await goTo("Offers");
+  await goTo("OrderSettingsSheet");
   await act(() => OrderStore.handlePaymentError({ message: "Declined" }));
   expect(getCurrentRoute()).toBe("CartSheet");
 
   await act(() => OrderStore.dismissPaymentError());
-  await waitFor(() => expect(getCurrentRoute()).toBe("OrderSettingsSheet"));
-  await act(() => navigationService.goBack());
+  await arriveAt("OrderSettingsSheet");
+  await goBack();
   expect(getCurrentRoute()).toBe("Offers");
 });
 
@@ -84,7 +84,7 @@ test("an invitation that waited asks a member to sign in whose session has ended
   await act(() => stores.AuthStore.signOut());
   await act(() => stores.clearSessionData());
   await act(() => stores.OrderStore.setStatus("NEW"));
-  await waitFor(() => expect(getCurrentRoute()).toBe("Login"));
+  await arriveAt("Login");
 });
 
 /** Mia is at the payment, in the cart's sheet. */
@@ -93,47 +93,47 @@ async function openPayments() {
   mia.orders = [];
   stores.CartStore.updateUpsellModalShown();
   await drawWithStores(stores);
-  await act(() => navigate("CartSheet"));
-  await pressButton("Checkout");
+  await goTo("CartSheet");
+  await press("Checkout");
   await screen.findByRole("radio", { name: "Google Pay" });
   return { mia, server, stores };
 }
 
 test("a message that is tapped while the wallet is open doesn't take the payment from it", async () => {
   const { mia } = await openPayments();
-  await fireEvent.press(screen.getByRole("radio", { name: "Google Pay" }));
-  await pressButton("Confirm");
-  await act(() => navigate("RestaurantFinder"));
+  await choose("Google Pay");
+  await press("Confirm");
+  await goTo("RestaurantFinder");
   await act(() => paymentStandIn.press("Pay"));
 
   await screen.findByText("Get excited");
   expect(mia.orders).toHaveLength(1);
-  await act(() => navigationService.goBack());
-  await waitFor(() => expect(getCurrentRoute()).toBe("RestaurantFinder"));
+  await press("Close");
+  await arriveAt("RestaurantFinder");
 });
 
 test("one that is tapped after the payment was closed doesn't wait for its wallet", async () => {
   await openPayments();
-  await fireEvent.press(screen.getByRole("radio", { name: "Google Pay" }));
-  await pressButton("Confirm");
-  await act(() => navigationService.goBack());
-  await act(() => navigate("RestaurantFinder"));
+  await choose("Google Pay");
+  await press("Confirm");
+  await goBack();
+  await goTo("RestaurantFinder");
   expect(getCurrentRoute()).toBe("RestaurantFinder");
 });
 
 test("one that is tapped while an order is on its way waits for the confirmation, though the session ends", async () => {
   const { server, stores } = await openPayments();
-  await fireEvent.press(screen.getByRole("radio", { name: /Ending 1111/ }));
+  await choose(/Ending 1111/);
   const placed = server.holdNext("CreateOrder");
-  await pressButton("Confirm");
+  await press("Confirm");
   await act(() => placed.asked);
-  await act(() => navigate("RestaurantFinder"));
+  await goTo("RestaurantFinder");
   await act(() => stores.loseSession());
   placed.release();
 
   await screen.findByText("Get excited");
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(getCurrentRoute()).toBe("CartSheet");
-  await act(() => navigationService.goBack());
-  await waitFor(() => expect(getCurrentRoute()).toBe("RestaurantFinder"));
+  await press("Close");
+  await arriveAt("RestaurantFinder");
 });

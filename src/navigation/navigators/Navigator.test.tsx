@@ -1,20 +1,18 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { resolveNavigationArgs } from "@/constants";
 import { getActiveRoute } from "@/navigation/getActiveRoute";
 import { navigationService } from "@/navigation/navigationService";
 import { openMenu } from "@/navigation/openMenu";
-import type { RouteName } from "@/navigation/routes";
 import { handleDeepLinkUrl } from "@/navigation/useHandleDeepLink";
 import { SplashCoverContext } from "@/services/splashCover";
 import type { RootStore } from "@/stores/RootStore";
 import { anActiveOrderRecord } from "../../../testing/builders/history";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
+import { goTo, press } from "../../../testing/steps";
 import { Navigator } from "./Navigator";
 
 const { getCurrentRoute } = navigationService;
-const goTo = (name: RouteName) => act(() => navigationService.navigate(name));
-const pressTab = (name: string) => fireEvent.press(screen.getByRole("tab", { name }));
 
 /** The menu would ask for the order's settings, on a sheet over the tabs. */
 const openScreens = (options?: TestAppOptions) =>
@@ -45,7 +43,7 @@ test("what leads to a place waits for the navigator, what goes back from one is 
 
 test("a name opens in the nearest stack that has it, and going to an open screen closes those above", async () => {
   await openScreens();
-  await pressTab("Menu");
+  await press("Menu", "tab");
   await goTo("Cart");
   expect(getLevels().at(-1)?.open).toEqual(["Menu", "Cart"]);
   expect(getActiveRoute(navigationService.getState())).toMatchObject({ name: "Cart", routeName: "Cart" });
@@ -55,7 +53,7 @@ test("a name opens in the nearest stack that has it, and going to an open screen
   await goTo("Menu");
   expect(getLevels().at(-1)?.open).toEqual(["Menu"]);
 
-  await pressTab("More");
+  await press("More", "tab");
   await goTo("Cart");
   expect(getLevels().at(-1)?.open).toEqual(["Main", "Cart"]);
 });
@@ -91,9 +89,9 @@ test("a tab pressed again starts afresh", async () => {
   await goTo("Menu");
   expect(getLevels().at(-1)?.open).toEqual(["Home", "Offers", "Menu"]);
 
-  await pressTab("Home");
+  await press("Home", "tab");
   expect(getLevels().at(-1)?.open).toEqual(["Home"]);
-  await pressTab("Home");
+  await press("Home", "tab");
   expect(getLevels().at(-1)?.open).toEqual(["Home"]);
 });
 
@@ -138,7 +136,7 @@ test.each([
   { link: "zeruzarev://?code=join", route: "More" },
 ])("a member on another tab follows $link to $route", async ({ link, route, params }) => {
   const { stores } = await openScreens({ member: "mia@example.com" });
-  await pressTab("More");
+  await press("More", "tab");
   await act(() => handleDeepLinkUrl(navigationService.getNavigationRef()!, link, stores));
   expect(getCurrentRoute()).toBe(route);
   if (params) expect(navigationService.getCurrentParams()).toEqual(params);
@@ -154,10 +152,10 @@ test.each([
     how: "content or a message",
     goToMenu: () => navigationService.navigate(...(resolveNavigationArgs("Menu") as ["Main"])),
   },
-  { how: "its tab", goToMenu: () => pressTab("Menu") },
+  { how: "its tab", goToMenu: () => press("Menu", "tab") },
 ])("going to the menu by $how closes what was left open over it", async ({ goToMenu }) => {
   const { stores } = await openScreens();
-  await pressTab("Menu");
+  await press("Menu", "tab");
   await goTo("Offers");
   await goTo("Home");
 

@@ -7,8 +7,8 @@ import { pushStandIn } from "@/platform/push/standIn";
 import { useMessaging } from "@/services/messaging";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { openTestOrder } from "../../../testing/openTestOrder";
-import { pressBackKey } from "../../../testing/openTestPayments";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { goBack } from "../../../testing/steps";
 import type { ScreenStack } from "./createStack";
 import type { GroupOrderStack } from "./GroupOrderStack";
 import { Navigator } from "./Navigator";
@@ -180,7 +180,7 @@ test.each([
       await waitFor(() => expect({ route, ...describeScreen(outcome) }).toEqual(sound));
 
       for (let step = 0; step < MOST_STEPS_BACK && navigationService.getCurrentRoute() !== "Home"; step++)
-        await pressBackKey();
+        await goBack();
       const backOn = navigationService.getCurrentRoute();
       expect({ route, backOn, cart: getCart() }).toEqual({ route, backOn: "Home", cart });
     }

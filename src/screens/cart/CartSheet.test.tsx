@@ -6,8 +6,8 @@ import { analytics } from "@/services/analytics";
 import { forgetVisit } from "@/stores/ordering/forgetVisit";
 import type { Answer } from "../../../backend/steering";
 import { openTestOrder } from "../../../testing/openTestOrder";
-import { pressBackKey } from "../../../testing/openTestPayments";
 import { drawWithStores, reachFold } from "../../../testing/openTestScreens";
+import { arriveAt, choose, goBack, goTo, press } from "../../../testing/steps";
 
 const CHIPS = "1000701";
 const TART = "1000901";
@@ -33,7 +33,7 @@ async function openOrder(options?: Parameters<typeof openTestOrder>[0]) {
 
 async function showCart({ server, stores }: Order): Promise<void> {
   await drawWithStores(stores);
-  await act(() => navigationService.navigate("CartSheet"));
+  await goTo("CartSheet");
   await reachFold();
   await waitFor(() => expect(server.received("ValidateOrder")).not.toHaveLength(0));
   await waitFor(() => expect(stores.CartStore.loading).toBe(false));
@@ -55,21 +55,9 @@ async function openAsGroupGuest(): Promise<Order> {
   return order;
 }
 
-/** As soon as it can be pressed. */
-async function press(
-  name: string,
-  role: "button" | "link" | "checkbox" | "switch" = "button",
-): Promise<void> {
-  const enabled = { name, disabled: false };
-  // A check of the order may disable it again, in the moment between finding and pressing.
-  while (!screen.queryByRole(role, enabled)) await screen.findByRole(role, enabled);
-  await fireEvent.press(screen.getByRole(role, enabled));
-}
-
 /** The checkout asks the server again about an order that was found good half a minute ago. */
 const outlastApproval = () => jest.setSystemTime(Date.now() + 30_000);
 const totals = () => screen.getByTestId("cart-totals");
-const waitForRoute = (name: string) => waitFor(() => expect(navigationService.getCurrentRoute()).toBe(name));
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -91,7 +79,7 @@ test("lines are stepped, and a cleared order comes back until the cart is closed
   // The bin of the only dish clears the order too.
   await press("Remove item");
   await screen.findByText("All items have been removed from your order");
-  await pressBackKey();
+  await goBack();
   expect(CartStore).toMatchObject({ isEmpty: true, anythingToUndo: false });
 });
 
@@ -197,7 +185,7 @@ test("breakfast that ended in the open cart is taken out before the payment, not
 test("a guest is led to the sign-in, and keeps their cart", async () => {
   const { CartStore } = await openCart({ member: undefined });
   await press("Checkout");
-  await waitForRoute("LoginFlow");
+  await arriveAt("LoginFlow");
   expect(navigationService.getCurrentParams()).toEqual({ landingScreen: "Home" });
   expect(CartStore.itemCount).toBe(1);
 });
@@ -237,7 +225,7 @@ test("where points only pay whole orders, the footer leads back to the menu inst
   await openCart({ flags: { "partial-point-redemption-enabled": false } });
   expect(screen.queryByRole("switch")).toBeNull();
   await press("Keep browsing");
-  await waitForRoute("Menu");
+  await arriveAt("Menu");
 });
 
 test("a gift is earned and chosen; only losing it brings a notice, not giving it back", async () => {
@@ -265,7 +253,7 @@ describe("when extras sell out while they are offered", () => {
     order.CartStore.clear();
     order.addLine("1000401");
     await drawWithStores(order.stores);
-    await act(() => navigationService.navigate("CartSheet"));
+    await goTo("CartSheet");
     const sellOut = async (plus: readonly string[]) => {
       order.server.world.restaurants.find(({ id }) => id === "274")?.soldOut.push(...plus);
       await act(() => order.MenuStore.loadMenu(order.MenuStore.preferences, true, { force: true }));
@@ -292,7 +280,7 @@ describe("when extras sell out while they are offered", () => {
     const { sellOut } = await openExtras();
     expect(navigationService.getCurrentRoute()).toBe("UpsellSheet");
     await sellOut(ALL_EXTRAS);
-    await waitForRoute("CartSheet");
+    await arriveAt("CartSheet");
   });
 
   test("at a restaurant that takes the order over, the others stay on offer, and come from there", async () => {
@@ -320,7 +308,7 @@ test("extras that ask nothing are offered once for a cart, and go into it by PLU
   MenuStore.restoreMenuFromSnapshot({ ...menu, upsellModal: { ...upsellModal!, recommendedProducts } });
   const track = jest.spyOn(analytics, "track");
   await drawWithStores(stores);
-  await act(() => navigationService.navigate("CartSheet"));
+  await goTo("CartSheet");
   for (let taps = 0; taps < 10; taps += 1) await press("Add Custard Tart to order");
   expect(screen.queryByRole("button", { name: "Add Classic Burger to order" })).toBeNull();
   await press("Add Corn Cob to order");
@@ -337,8 +325,8 @@ test("extras that ask nothing are offered once for a cart, and go into it by PLU
   ]);
   expect(track.mock.calls.filter(([event]) => event === "Upsell Item Added")).toHaveLength(3);
 
-  await act(() => navigationService.goBack());
-  await act(() => navigationService.navigate("CartSheet"));
+  await goBack();
+  await goTo("CartSheet");
   expect(navigationService.getCurrentRoute()).toBe("CartSheet");
 });
 
@@ -354,7 +342,7 @@ test.each([
   await press("Close");
 
   await act(() => plus.forEach((plu) => void addLine(plu)));
-  await act(() => navigationService.navigate("CartSheet"));
+  await goTo("CartSheet");
   expect(CartStore.orderItems.map(({ product }) => product?.plu)).toEqual(plus);
   expect(OrderingContextStore.restaurantId).toBe(restaurantId);
   expect(OrderConfirmationState.hasFiredPurchaseEvent).toBe(false);
@@ -392,7 +380,7 @@ describe("a group's guest", () => {
     await press("Add to group order");
     await act(() => sending.asked);
     await press("Close");
-    await act(() => navigationService.goBack());
+    await goBack();
     expect(navigationService.getCurrentRoute()).toBe("CartSheet");
     sending.release();
     await screen.findByText("You're all set");
@@ -452,7 +440,7 @@ describe("a host's checkout looks at the group once more", () => {
     const order = await openAsHost();
     const { server } = order;
     await press("Checkout");
-    await fireEvent.press(await screen.findByRole("radio", { name: /Ending 1111/ }));
+    await choose(/Ending 1111/);
     handInTart(order, "Zoe");
     await press("Confirm");
     await screen.findByText(/Zoe just added 1 × Custard Tart/);
@@ -475,7 +463,7 @@ describe("a host's checkout looks at the group once more", () => {
     const { server } = await openAsHost();
     server.answerNext("CreateOrder", { data: { createOrder: { success: false } } });
     await press("Checkout");
-    await fireEvent.press(await screen.findByRole("radio", { name: /Ending 1111/ }));
+    await choose(/Ending 1111/);
     await press("Confirm");
     await press("Return to Menu");
     await screen.findByText("Your group order has ended");
@@ -545,7 +533,7 @@ test("a gift that a table has earned is its host's to choose, and goes with the 
   await press("Remove Regular Chips");
   await press("Select Regular Chips");
   await press("Checkout");
-  await fireEvent.press(await screen.findByRole("radio", { name: /Ending 1111/ }));
+  await choose(/Ending 1111/);
   await press("Confirm");
   await screen.findByText("Get excited");
   expect(server.received("CreateOrder")).toMatchObject([{ input: { selectedGiftPlu: CHIPS } }]);

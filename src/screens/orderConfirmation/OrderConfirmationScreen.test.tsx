@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { navigationService } from "@/navigation/navigationService";
 import { paymentStandIn } from "@/platform/payments/standIn";
 import { analytics } from "@/services/analytics";
 import type { Answer } from "../../../backend/steering";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
-import { choose, openTestPayments, pressBackKey, pressButton } from "../../../testing/openTestPayments";
+import { openTestPayments } from "../../../testing/openTestPayments";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { arriveAt, choose, goBack, goTo, press } from "../../../testing/steps";
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -16,10 +16,10 @@ test("it shows the order with its gift, reports it, and only then empties the ca
   await waitFor(() => expect(stores.CartStore.surpriseAndDelightIsEligible).toBe(true));
   await act(() => stores.CartStore.setSelectedGiftPlu("1000709"));
   await choose(/Ending 1111/);
-  await pressButton("Confirm");
+  await press("Confirm");
 
   await screen.findByText("8 Items");
-  await pressBackKey();
+  await goBack();
   expect(stores.CartStore.isEmpty).toBe(true);
   expect(screen.getByTestId("order-details-card")).toHaveTextContent(/#274-1000.*Southbank.*Pick upASAP/);
   expect(screen.getByTestId("order-item-0")).toHaveTextContent(/Large Chips\$29\.80/);
@@ -33,7 +33,7 @@ test("it shows the order with its gift, reports it, and only then empties the ca
 test("its prices and its points go by what was charged, though the prices rose while the bank was asking", async () => {
   const { server, stores } = await openTestPayments();
   await choose(/Ending 3336/);
-  await pressButton("Confirm");
+  await press("Confirm");
   await screen.findByRole("button", { name: "Cancel Payment" });
   const placed = server.holdNext("CreateOrder");
   await act(() => paymentStandIn.press("Approve"));
@@ -57,7 +57,7 @@ test("it names the discount and the holiday's surcharge that lie between its lin
     stores.CartStore.updateOffer(stores.OfferStore.getOfferByHash("welcome")!);
   });
   await choose(/Ending 1111/);
-  await pressButton("Confirm");
+  await press("Confirm");
   expect(await screen.findByTestId("order-totals-section")).toHaveTextContent(
     /^Subtotal\$29\.80Discount-\$5\.00Public holiday surcharge\$3\.72Total\$28\.52/,
   );
@@ -67,7 +67,7 @@ test("no balance from before the order passes for the new one", async () => {
   const { server } = await openTestPayments();
   await choose(/Ending 1111/);
   const profile = server.holdNext("getProfile");
-  await pressButton("Confirm");
+  await press("Confirm");
   const tile = await screen.findByTestId("points-earned-banner");
   expect(tile).toHaveTextContent(/added \$2\.98 to your balance\.We'll show your new balance/);
   profile.release();
@@ -88,7 +88,7 @@ test.each<{ answer: Answer }>([
     server.answerNext("CreateOrder", order.answer);
     await act(() => changeSettings({ schedule: "SCHEDULED", time: "2026-03-05T13:30:00+11:00" }));
     await choose(/Ending 1111/);
-    await pressButton("Confirm");
+    await press("Confirm");
     expect(await screen.findByTestId("order-details-card-time")).toHaveTextContent("1:30 pm");
     expect(screen.getByTestId("order-totals-section")).toHaveTextContent(/Total\$29\.80/);
   },
@@ -98,7 +98,7 @@ test("nothing is earned where points paid everything, though the balance fell wh
   const { server, stores } = await openTestPayments();
   await fireEvent.press(screen.getByRole("switch"));
   const placed = server.holdNext("CreateOrder");
-  await pressButton("Confirm");
+  await press("Confirm");
   await act(() => placed.asked);
   await act(() => stores.MemberStore.loadProfile());
   expect(stores.CartStore.pointsShareCents).toBe(29_80);
@@ -120,8 +120,8 @@ test.each([{ before: "nothing" }, { before: "an order" }])(
       addLine("1000702");
     }
     await drawWithStores(stores);
-    await act(() => navigationService.navigate("OrderConfirmation"));
-    await waitFor(() => expect(navigationService.getCurrentRoute()).toBe("Home"));
+    await goTo("OrderConfirmation");
+    await arriveAt("Home");
     expect(CartStore.itemCount).toBe(1);
   },
 );
@@ -129,7 +129,7 @@ test.each([{ before: "nothing" }, { before: "an order" }])(
 test("a session that ends while it is open doesn't take the order from it", async () => {
   const { stores } = await openTestPayments();
   await choose(/Ending 1111/);
-  await pressButton("Confirm");
+  await press("Confirm");
   const details = await screen.findByTestId("order-details-card");
   await act(() => stores.loseSession());
   expect(details).toHaveTextContent(/#274-1000.*Southbank.*Pick upASAP/);
@@ -141,16 +141,16 @@ test("a session that ends while it is open doesn't take the order from it", asyn
 test("outside the cart's sheet too, it shows an order that was placed after the session had ended", async () => {
   const { server, stores } = await openTestCheckout();
   await drawWithStores(stores);
-  await act(() => navigationService.navigate("Payments"));
-  await fireEvent.press(await screen.findByRole("radio", { name: /Ending 1111/ }));
+  await goTo("Payments");
+  await choose(/Ending 1111/);
   const placed = server.holdNext("CreateOrder");
-  await pressButton("Confirm");
+  await press("Confirm");
   await act(() => placed.asked);
   await act(() => stores.loseSession());
   placed.release();
 
   expect(await screen.findByTestId("order-items-section")).toBeOnTheScreen();
-  await act(() => navigationService.goBack());
+  await goBack();
   expect(stores.OrderStore.needsScreen).toBe(false);
   expect(stores.OrderConfirmationState.isHeld).toBe(false);
 });
@@ -166,7 +166,7 @@ test("a delivery is paid with its fee, and can be tracked from here", async () =
   await screen.findByRole("button", { name: "Confirm", disabled: false });
   const total = stores.CartStore.totalPrices.formattedPrice;
   expect(screen.getByTestId("checkout-total")).toHaveTextContent(`Total${total}`);
-  await pressButton("Confirm");
+  await press("Confirm");
 
   await screen.findByRole("button", { name: "Track your order" });
   expect(screen.getByTestId("order-details-card-time")).toHaveTextContent(/^12:\d\d pm$/);
@@ -180,7 +180,7 @@ test("it lists what was ordered, though a sign-out emptied the cart while the or
   const { server, stores } = await openTestPayments();
   await choose(/Ending 1111/);
   const placed = server.holdNext("CreateOrder");
-  await pressButton("Confirm");
+  await press("Confirm");
   await act(() => placed.asked);
   await act(() => stores.clearSessionData());
   placed.release();

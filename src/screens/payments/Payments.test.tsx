@@ -6,14 +6,9 @@ import { navigationService } from "@/navigation/navigationService";
 import { paymentStandIn } from "@/platform/payments/standIn";
 import type { Answer } from "../../../backend/steering";
 import { openTestOrder } from "../../../testing/openTestOrder";
-import {
-  addGiftCard,
-  choose,
-  openTestPayments,
-  pressBackKey,
-  pressButton,
-} from "../../../testing/openTestPayments";
+import { addGiftCard, openTestPayments } from "../../../testing/openTestPayments";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { choose, goBack, goTo, press } from "../../../testing/steps";
 
 const ENCRYPTED_CARD = {
   encryptedCardNumber: "a",
@@ -33,7 +28,7 @@ const answer = (button: string) => act(() => paymentStandIn.press(button));
 const sentOrders = ({ server }: Checkout) => server.received("CreateOrder").map(({ input }) => input);
 
 async function typePoints(dollars: string): Promise<void> {
-  await pressButton("Points amount in dollars");
+  await press("Points amount in dollars");
   await fireEvent.changeText(screen.getByLabelText("Points amount in dollars"), dollars);
 }
 
@@ -62,7 +57,7 @@ describe("the split", () => {
     await payWithGiftCard("ard1000002", "2222");
     expect(screen.getByTestId("payment-method-card-1111")).toHaveTextContent(/Will be charged \$19\.80/);
 
-    await pressButton("Confirm");
+    await press("Confirm");
     await findConfirmation();
     expect(checkout.mia.orders[0]?.orderTotalSplitArray).toEqual([
       { paymentType: "CREDIT_CARD", orderTotal: 19_80 },
@@ -76,7 +71,7 @@ describe("the split", () => {
     await payWithGiftCard("ARD1000002", "2222");
     await waitFor(() => expect(confirmButton()).toBeEnabled());
 
-    await pressButton("Decrease amount");
+    await press("Decrease amount");
     expect(screen.getByTestId("checkout-total")).toHaveTextContent("Total$10.30");
     await waitFor(() => expect(stores.CartStore.allowCheckout).toBe(true));
     expect(confirmButton()).toBeDisabled();
@@ -93,7 +88,7 @@ describe("the split", () => {
     const checkout = await openTestPayments();
     await choose(/Paypal/);
     await payWithGiftCard("ARD1000002", "2222");
-    await pressButton("Confirm");
+    await press("Confirm");
     await screen.findByRole("button", { name: "Cancel Payment" });
     await answer("Approve");
 
@@ -125,7 +120,7 @@ describe("the split", () => {
       screen.getByText(/one gift card\. This one will take the place of ARD1000002\./),
     ).toBeOnTheScreen();
 
-    await pressBackKey();
+    await goBack();
     expect(screen.getByRole("radio", { name: /^Gift Card/ })).toHaveTextContent(/ARD1000002/);
   });
 
@@ -153,7 +148,7 @@ describe("the split", () => {
       "Zesta-Perks Points 22.35pts-$22.35",
     );
 
-    await pressButton("Confirm");
+    await press("Confirm");
     await findConfirmation();
     expect(screen.getByTestId("order-totals-section")).toHaveTextContent(/22\.35pts-\$22\.35Total\$0\.00/);
     expect(mia.balances.points).toBe(20.15);
@@ -173,7 +168,7 @@ describe("the split", () => {
     ).toBeOnTheScreen();
     expect(screen.getByTestId("checkout-discount")).toHaveTextContent("Discount-$5.00");
     await choose(/Ending 1111/);
-    await pressButton("Confirm");
+    await press("Confirm");
     await findConfirmation();
     expect(mia.orders[0]?.orderTotalSplitArray).toEqual([{ paymentType: "CREDIT_CARD", orderTotal: 24_80 }]);
   });
@@ -182,7 +177,7 @@ describe("the split", () => {
     await openTestPayments({ flags: { "partial-point-redemption-enabled": false } });
     await switchPoints();
     expect(screen.getByText("Insufficient Points")).toBeOnTheScreen();
-    await pressButton("Got it");
+    await press("Got it");
     expect(screen.getByRole("switch")).not.toBeChecked();
     expect(screen.getByText("Payment Method")).toBeOnTheScreen();
   });
@@ -194,12 +189,12 @@ describe("while points are typed", () => {
     await switchPoints();
     expect(screen.getByTestId("amount-to-pay")).toHaveTextContent("You pay29.80pts");
     await typePoints("5");
-    await pressButton("Confirm");
+    await press("Confirm");
     expect(checkout.stores.OrderStore.status).toBe("NEW");
     expect(screen.getByTestId("amount-to-pay")).toHaveTextContent("You pay$24.80 + 5.00pts");
 
     await choose(/Ending 1111/);
-    await pressButton("Confirm");
+    await press("Confirm");
     await findConfirmation();
     expect(sentOrders(checkout)).toMatchObject([
       { orderTotalSplitArray: [{ orderTotal: 5_00 }, { orderTotal: 24_80 }] },
@@ -233,10 +228,10 @@ describe("a method that isn't offered is let go", () => {
     const checkout = await openTestPayments();
     await pick(checkout);
     await waitFor(() => expect(confirmButton()).toBeEnabled());
-    await pressBackKey();
+    await goBack();
     const data = { paymentMethods: { ...paymentMethods, storedPaymentMethods: checkout.mia.cards } };
     const methods = checkout.server.holdNext("PaymentMethods", { data });
-    await pressButton("Checkout");
+    await press("Checkout");
     await act(() => methods.asked);
     // The methods of the last answer show meanwhile.
     expect(screen.getByRole("radio", { name: /Ending 1111/ })).toBeOnTheScreen();
@@ -252,8 +247,8 @@ describe("a method that isn't offered is let go", () => {
     const { mia } = await openTestPayments();
     await payInPoints("10");
     await payWithGiftCard("ARD1000003", "3333");
-    await pressButton("Reset");
-    await pressButton("Confirm");
+    await press("Reset");
+    await press("Confirm");
     await findConfirmation();
     expect(mia.orders[0]?.orderTotalSplitArray).toEqual([{ paymentType: "LOYALTY", orderTotal: 29_80 }]);
   });
@@ -261,12 +256,12 @@ describe("a method that isn't offered is let go", () => {
 
 test("methods that didn't load are said to have failed, and come with another try", async () => {
   const { server, stores } = await openTestPayments();
-  await pressBackKey();
+  await goBack();
   await act(() => stores.PaymentStore.clearSessionData());
   server.answerNext("PaymentMethods", { errors: [{ message: "Busy" }] });
-  await pressButton("Checkout");
+  await press("Checkout");
   await screen.findByText("We couldn't load your payment methods");
-  await fireEvent.press(screen.getByRole("link", { name: "Try again" }));
+  await press("Try again", "link");
   await screen.findByRole("radio", { name: /Ending 1111/ });
   expect(screen.queryByText(/We couldn't load/)).toBeNull();
 });
@@ -275,14 +270,14 @@ describe("Google Pay", () => {
   async function openWallet(): Promise<Checkout> {
     const checkout = await openTestPayments();
     await choose(/Google Pay/);
-    await pressButton("Confirm");
+    await press("Confirm");
     return checkout;
   }
 
   test("pays nothing for a checkout that didn't open it", async () => {
     const { stores } = await openWallet();
-    await pressBackKey();
-    await pressButton("Checkout");
+    await goBack();
+    await press("Checkout");
     await screen.findByRole("radio", { name: /Google Pay/, checked: true });
     await answer("Pay");
     expect(stores.OrderStore.status).toBe("NEW");
@@ -300,7 +295,7 @@ describe("Google Pay", () => {
     const checkout = await openTestPayments();
     await payInPoints("10");
     await choose(/Google Pay/);
-    await pressButton("Confirm");
+    await press("Confirm");
     expect(confirmButton()).toBeDisabled();
     paymentStandIn.nextAnswer = "twice";
     await answer("Pay");
@@ -320,7 +315,7 @@ describe("Google Pay", () => {
     await payInPoints("10");
     await choose(/Google Pay/);
     await changePoints("29.80");
-    await pressButton("Confirm");
+    await press("Confirm");
 
     await findConfirmation();
     expect(checkout.mia.orders[0]?.orderTotalSplitArray).toContainEqual({
@@ -332,12 +327,12 @@ describe("Google Pay", () => {
   test("once closed, pays nothing with a token that comes after all", async () => {
     const { stores } = await openTestPayments();
     await choose(/Google Pay/);
-    await pressButton("Confirm");
+    await press("Confirm");
     await answer("Cancel");
     await act(() => walletEvents.emit("onGooglePaySuccess", "late"));
     expect(screen.getByText("Google Pay was cancelled.")).toBeOnTheScreen();
 
-    await pressButton("Try again");
+    await press("Try again");
     await choose(/Ending 1111/);
     await act(() => walletEvents.emit("onGooglePaySuccess", "later"));
     expect(stores.OrderStore.status).toBe("NEW");
@@ -345,7 +340,7 @@ describe("Google Pay", () => {
 
   test.each([
     { turnedTo: "a card", turn: () => choose(/Ending 1111/) },
-    { turnedTo: "a gift card's form", turn: () => pressButton("Add a gift card") },
+    { turnedTo: "a gift card's form", turn: () => press("Add a gift card") },
   ])("pays nothing once the member has turned to $turnedTo", async ({ turn }) => {
     const checkout = await openWallet();
     await turn();
@@ -357,7 +352,7 @@ describe("Google Pay", () => {
 
 describe("a step at the bank", () => {
   async function openStep(): Promise<void> {
-    await pressButton("Confirm");
+    await press("Confirm");
     await screen.findByRole("button", { name: "Cancel Payment" });
   }
 
@@ -367,7 +362,7 @@ describe("a step at the bank", () => {
     await openStep();
     const provided = jest.fn();
     const stopListening = stepEvents.listen("onPaymentProvide", provided);
-    await pressButton("Cancel Payment");
+    await press("Cancel Payment");
     await answer("Approve");
     stopListening();
 
@@ -388,7 +383,7 @@ describe("a step at the bank", () => {
     const { stores } = await openTestPayments();
     await choose(/Ending 3336/);
     await openStep();
-    await pressBackKey();
+    await goBack();
     await act(() => stepEvents.emit("onPaymentFail", failure));
     expect(stores.OrderStore.status).toBe(status);
     expect(screen.getByText("Redeem Points")).toBeOnTheScreen();
@@ -401,9 +396,9 @@ describe("an order that doesn't go through", () => {
     await choose(/Ending 1111/);
     await waitFor(() => expect(confirmButton()).toBeEnabled());
     server.world.restaurants[0]?.soldOut.push("1000702");
-    await pressButton("Confirm");
+    await press("Confirm");
     await screen.findByText("Large Chips is sold out.");
-    await pressButton("Try again");
+    await press("Try again");
     await screen.findByText("Your order has been updated");
     await fireEvent.press(screen.getByText("Stay here"));
     expect(await screen.findByText("Your order")).toBeOnTheScreen();
@@ -416,10 +411,10 @@ describe("an order that doesn't go through", () => {
       data: { createOrder: { success: false, action: { type: "recaptchaChallenge" } } },
     });
     await choose(/Ending 1111/);
-    await pressButton("Confirm");
+    await press("Confirm");
     await screen.findByText(/We couldn't verify your order/);
-    await pressButton("Try again");
-    await pressButton("Confirm");
+    await press("Try again");
+    await press("Confirm");
     await findConfirmation();
   });
 
@@ -430,11 +425,11 @@ describe("an order that doesn't go through", () => {
     const { server, stores } = await openTestPayments();
     server.answerNext("CreateOrder", answer);
     await choose(/Ending 1111/);
-    await pressButton("Confirm");
+    await press("Confirm");
     await screen.findByText(title);
     // Nothing invites a second try, which might be charged too.
     expect(screen.queryByRole("link")).toBeNull();
-    await pressButton("Return to Menu");
+    await press("Return to Menu");
 
     expect(screen.getByText("Your order")).toBeOnTheScreen();
     expect(stores.CartStore.isEmpty).toBe(true);
@@ -452,7 +447,7 @@ test("points that an unanswered order has spent aren't called insufficient", asy
   await act(() => stores.MemberStore.loadProfile());
   await switchPoints();
   server.answerNext("CreateOrder", { cutOff: true });
-  await pressButton("Confirm");
+  await press("Confirm");
   await waitFor(() => expect(stores.MemberStore.profile?.balances.points).toBe(0));
   expect(screen.queryByText("Insufficient Points")).toBeNull();
   expect(screen.getByText("Sorry we're still processing your order")).toBeOnTheScreen();
@@ -473,7 +468,7 @@ test.each<{ fate: string; answer: Answer; isAnswered: boolean; text: string | Re
     const { server, stores } = await openTestPayments();
     await choose(/Ending 1111/);
     const held = server.holdNext("CreateOrder", order.answer);
-    await pressButton("Confirm");
+    await press("Confirm");
     await act(() => held.asked);
     await screen.unmount();
     if (order.isAnswered) {
@@ -497,7 +492,7 @@ test.each([
   async (payment) => {
     const { mia, stores } = await openTestPayments();
     await choose(payment.method);
-    await pressButton("Confirm");
+    await press("Confirm");
     await waitFor(() =>
       expect(stores.OrderStore.isWalletOpen || stores.OrderStore.isPaymentStepOpen).toBe(true),
     );
@@ -513,14 +508,14 @@ test.each([
 test("no guest's cart comes in while a group's host is at the checkout", async () => {
   const { changeSettings, stores } = await openTestPayments();
   const { GroupOrderStore } = stores;
-  await pressBackKey();
+  await goBack();
   await act(() => changeSettings({ orderType: "DINE_IN", restaurantId: "112", tableNumber: "12" }));
   await act(() => GroupOrderStore.createGroup({ name: "Family" }));
-  await pressButton("Checkout");
+  await press("Checkout");
   await screen.findByText("Redeem Points");
   expect(GroupOrderStore).toMatchObject({ isHost: true, takesGuestCarts: false });
 
-  await pressBackKey();
+  await goBack();
   expect(GroupOrderStore.takesGuestCarts).toBe(true);
 });
 
@@ -531,7 +526,7 @@ describe("while the order is checked again", () => {
     const check = server.holdNext("ValidateOrder");
     await act(() => stores.CartStore.updateNotes("No salt"));
     await act(() => check.asked);
-    await pressButton("Confirm");
+    await press("Confirm");
     await findConfirmation();
     check.release();
     expect(mia.orders).toHaveLength(1);
@@ -547,7 +542,7 @@ describe("while the order is checked again", () => {
     expect(confirmButton()).toBeDisabled();
     expect(confirmButton()).toHaveTextContent("Checking your total...");
     surcharges.release();
-    await pressButton("Confirm");
+    await press("Confirm");
     await findConfirmation();
     // 15% on $22.35
     expect(mia.orders[0]?.orderTotal).toBe(25.7);
@@ -556,12 +551,12 @@ describe("while the order is checked again", () => {
   test("an open payment step can be cancelled, for the check waits", async () => {
     const { server, stores } = await openTestPayments();
     await choose(/Paypal/);
-    await pressButton("Confirm");
+    await press("Confirm");
     await screen.findByRole("button", { name: "Cancel Payment" });
     const check = server.holdNext("ValidateOrder");
     await act(async () => void stores.CartStore.validateOrderIfOrderItems());
 
-    await fireEvent.press(screen.getByRole("button", { name: "Cancel Payment" }));
+    await press("Cancel Payment");
     await act(() => check.asked);
     check.release();
     expect(stores.OrderStore.status).toBe("NEW");
@@ -571,9 +566,9 @@ describe("while the order is checked again", () => {
 test("nothing opens over the outcome of a payment step, though the bank's page has gone away", async () => {
   await openTestPayments();
   await choose(/Ending 3336/);
-  await pressButton("Confirm");
+  await press("Confirm");
   await screen.findByRole("button", { name: "Cancel Payment" });
-  await fireEvent.press(screen.getByRole("button", { name: "Credit/debit card" }));
+  await press("Credit/debit card");
   await answer("Approve");
   await findConfirmation();
 });
@@ -590,11 +585,11 @@ test("opened by a push message, payment and confirmation ask for a dark clock on
   await drawWithStores(stores);
   expect(isDark()).toBe(false);
 
-  await act(() => navigationService.navigate("Payments"));
+  await goTo("Payments");
   await screen.findByRole("radio", { name: /Ending 1111/ });
   expect(isDark()).toBe(true);
   await choose(/Ending 1111/);
-  await pressButton("Confirm");
+  await press("Confirm");
   await findConfirmation();
   expect(isDark()).toBe(true);
 });
@@ -604,24 +599,24 @@ test("outside the cart's sheet, payment and confirmation can be closed, and the 
   await stores.RestaurantStore.loadRestaurants();
   addLine("1000702");
   await drawWithStores(stores);
-  const { getCurrentRoute, navigate } = navigationService;
-  await act(() => navigate("Payments"));
-  await pressButton("Close");
+  const { getCurrentRoute } = navigationService;
+  await goTo("Payments");
+  await press("Close");
   expect(getCurrentRoute()).toBe("Home");
 
-  await act(() => navigate("Payments"));
-  await fireEvent.press(await screen.findByRole("radio", { name: /Ending 1111/ }));
+  await goTo("Payments");
+  await choose(/Ending 1111/);
   const placed = server.holdNext("CreateOrder");
-  await pressButton("Confirm");
+  await press("Confirm");
   await act(() => placed.asked);
-  await pressButton("Close");
+  await press("Close");
   expect(getCurrentRoute()).toBe("Payments");
 
   placed.release();
   await findConfirmation();
   // Four stood there before.
   await waitFor(() => expect(stores.PastOrdersStore.orders).toHaveLength(5));
-  await pressButton("Close");
+  await press("Close");
   expect(getCurrentRoute()).toBe("Home");
 });
 
@@ -631,10 +626,10 @@ test("Google Pay pays at the page in front, also where a message has left anothe
   addLine("1000702");
   stores.CartStore.updateUpsellModalShown();
   await drawWithStores(stores);
-  await act(() => navigationService.navigate("Payments"));
+  await goTo("Payments");
   await screen.findByRole("radio", { name: /Google Pay/ });
-  await act(() => navigationService.navigate("CartSheet"));
-  await pressButton("Checkout");
+  await goTo("CartSheet");
+  await press("Checkout");
   const findFront = async (role: "button" | "radio", name: RegExp) =>
     (await screen.findAllByRole(role, { name, disabled: false })).at(-1)!;
   await fireEvent.press(await findFront("radio", /Google Pay/));

@@ -1,18 +1,18 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { getSnapshot } from "mobx-state-tree";
-import { navigationService } from "@/navigation/navigationService";
 import { AdyenPayment } from "@/platform/payments/standIn";
 import { analytics } from "@/services/analytics";
 import { watchLog } from "@/services/logger";
-import { addGiftCard, openTestPayments, pressButton } from "../../../testing/openTestPayments";
+import { addGiftCard, openTestPayments } from "../../../testing/openTestPayments";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { fillIn, goTo, press } from "../../../testing/steps";
 
 const AMEX = {
-  creditCardNumber: "371111111111114",
-  creditCardExpiryDate: "0330",
-  creditCardSecurityCode: "9273 ",
-  cardHolderName: "Mia Example",
+  "Credit Card Number": "371111111111114",
+  "EXP. Date": "0330",
+  CID: "9273 ",
+  "Cardholder Name": "Mia Example",
 };
 
 const input = (name: string) => screen.getByTestId(new RegExp(`^${name}(-input)+$`));
@@ -21,13 +21,9 @@ afterEach(() => jest.restoreAllMocks());
 
 async function openCardForm() {
   const checkout = await openTestPayments();
-  await pressButton("Credit/debit card");
+  await press("Credit/debit card");
   await screen.findByText("Cardholder Name");
   return checkout;
-}
-
-async function fillIn(card: typeof AMEX): Promise<void> {
-  for (const [name, text] of Object.entries(card)) await fireEvent.changeText(input(name), text);
 }
 
 test("a new card pays and is stored, and its number and code are nowhere to be read", async () => {
@@ -38,12 +34,12 @@ test("a new card pays and is stored, and its number and code are nowhere to be r
   await fillIn(AMEX);
   expect(screen.getByLabelText("CID")).toHaveProp("value", "9273");
   expect(screen.getByLabelText("CID")).toHaveProp("secureTextEntry", true);
-  await fireEvent.press(screen.getByRole("switch", { name: "Save card for future purchases" }));
-  await pressButton("SAVE");
+  await press("Save card for future purchases", "switch");
+  await press("SAVE");
   await screen.findByRole("radio", { name: "Ending 1114, Card saved on checkout", checked: true });
   written.push(getSnapshot(stores));
 
-  await pressButton("Confirm");
+  await press("Confirm");
   await screen.findByText("Get excited");
   stopWatching();
   expect(mia.cards.at(-1)).toMatchObject({
@@ -62,7 +58,7 @@ test("a new card pays and is stored, and its number and code are nowhere to be r
 
 test("the card form says what is missing, and keeps a card that couldn't be encrypted", async () => {
   const { stores } = await openCardForm();
-  await pressButton("SAVE");
+  await press("SAVE");
   for (const message of [
     "Card number is required",
     "Expiry Date is required",
@@ -74,10 +70,10 @@ test("the card form says what is missing, and keeps a card that couldn't be encr
 
   jest.spyOn(AdyenPayment, "encryptCard").mockRejectedValueOnce(new Error("No key"));
   await fillIn(AMEX);
-  await pressButton("SAVE");
+  await press("SAVE");
   await screen.findByText(/There was an error with the payment details/);
   expect(stores.CartStore.payment.creditCard).toBeUndefined();
-  await pressButton("SAVE");
+  await press("SAVE");
   await screen.findByRole("radio", { name: "Ending 1114", checked: true });
 });
 
@@ -131,32 +127,31 @@ test("a gift card that is unknown or couldn't be looked up can be tried again at
   server.answerNext("getGiftCard", { unreachable: true });
   await addGiftCard("ard 1000001", "9999 ");
   await screen.findByText(/a problem occurred whilst verifying/);
-  await pressButton("ADD GIFT CARD");
+  await press("ADD GIFT CARD");
   await screen.findByText(/The gift card details you entered are invalid/);
   expect(stores.CartStore.paymentTypes).toEqual([]);
 });
 
 test("the forms outside the sheet add a card with a hidden code, and a gift card", async () => {
   const { stores } = await openTestScreens({ member: "mia@example.com" });
-  await act(() => navigationService.navigate("AddPaymentMethod"));
-  await fireEvent.changeText(await screen.findByLabelText("Card number"), "4111111111111111");
-  await fireEvent.changeText(screen.getByLabelText("Exp. Date"), "0335");
-  await fireEvent.changeText(screen.getByLabelText("CVV"), "737");
-  await fireEvent.changeText(screen.getByLabelText("Cardholder name"), "Mia");
-  await fireEvent.press(screen.getByRole("switch"));
+  await goTo("AddPaymentMethod");
+  await fillIn({
+    "Card number": "4111111111111111",
+    "Exp. Date": "0335",
+    CVV: "737",
+    "Cardholder name": "Mia",
+  });
+  await press("Save card for future purchases", "switch");
   expect(screen.getByLabelText("CVV")).toHaveProp("secureTextEntry", true);
-  await pressButton("SAVE");
+  await press("SAVE");
   expect(stores.CartStore.payment).toMatchObject({ newCard: { brand: "visa" }, storePaymentMethod: true });
 
-  await fireEvent.press(screen.getByRole("tab", { name: "Menu" }));
-  await act(() =>
-    navigationService.navigate("App", {
-      screen: "Main",
-      params: { screen: "MenuTab", params: { screen: "AddGiftCard" } },
-    }),
-  );
-  await fireEvent.changeText(await screen.findByLabelText("Card Number"), "ard1000001");
-  await fireEvent.changeText(screen.getByLabelText("Verification code"), "1111");
-  await pressButton("Add Gift Card");
+  await press("Menu", "tab");
+  await goTo("App", {
+    screen: "Main",
+    params: { screen: "MenuTab", params: { screen: "AddGiftCard" } },
+  });
+  await fillIn({ "Card Number": "ard1000001", "Verification code": "1111" });
+  await press("Add Gift Card");
   await waitFor(() => expect(stores.CartStore.paymentTypes).toEqual(["GIFT_CARD"]));
 });
