@@ -23,6 +23,11 @@ export async function press(name: Name, role: PressedRole = "button"): Promise<v
 
 export const choose = (name: Name) => press(name, "radio");
 
+/** Presses an option of a product, be it a row or a tile. Its name may go on with a price. */
+export async function pickOption(name: string): Promise<void> {
+  await fireEvent.press(await screen.findByText(name));
+}
+
 /** Types into the fields that have these labels. */
 export async function fillIn(texts: Record<string, string>): Promise<void> {
   for (const [label, text] of Object.entries(texts)) {

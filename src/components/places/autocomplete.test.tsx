@@ -4,14 +4,14 @@ import { appIdentity } from "@/platform/appIdentity";
 import { deviceLocation } from "@/platform/location";
 import { openTestApp } from "../../../testing/openTestApp";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { fillIn, press } from "../../../testing/steps";
 import { AddressAutocomplete } from "./AddressAutocomplete";
 import type { SearchControl } from "./AddressAutocompleteBody";
 import { LocationAutocomplete } from "./LocationAutocomplete";
 
-const findField = () => screen.findByTestId("SEARCH_INPUT");
-const type = async (text: string) => fireEvent.changeText(await findField(), text);
+const findField = () => screen.findByLabelText("Search by location");
+const search = (text: string) => fillIn({ "Search by location": text });
 const findRow = (text: string) => screen.findByRole("button", { name: new RegExp(text) });
-const pick = async (text: string) => fireEvent.press(await findRow(text));
 const pause = (ms: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, ms)));
 
 async function openAddressSearch() {
@@ -32,8 +32,8 @@ test.each([
   { typed: "3A/900 smith", street: "Smith Street", unit: "3A", guesses: [["900"]] },
 ])("$typed is $street, unit $unit, with the guesses $guesses", async ({ typed, street, unit, guesses }) => {
   const { onAddressSelect, handleConfirmStreetAddress } = await openAddressSearch();
-  await type(typed);
-  await pick("Smith Street");
+  await search(typed);
+  await press(/Smith Street/);
 
   await waitFor(() => expect(onAddressSelect).toHaveBeenCalled());
   expect(onAddressSelect.mock.lastCall[0]).toMatchObject({
@@ -45,10 +45,10 @@ test.each([
 
 test("a search waits for five characters and a pause, and its token ends with its one pick", async () => {
   const { server, onAddressSelect } = await openAddressSearch();
-  await type("15 s");
+  await search("15 s");
   await pause(700);
-  await type("15 sm");
-  await type("15 smi");
+  await search("15 sm");
+  await search("15 smi");
   const row = await findRow("Smith Street");
   const details = server.holdNext("details");
   await fireEvent.press(row);
@@ -56,7 +56,7 @@ test("a search waits for five characters and a pause, and its token ends with it
   await fireEvent.press(row);
   details.release();
   await waitFor(() => expect(onAddressSelect).toHaveBeenCalled());
-  await type("8 lygon");
+  await search("8 lygon");
   await findRow("Lygon Street");
 
   const [first, second] = server.received("autocomplete");
@@ -69,9 +69,9 @@ test("a search waits for five characters and a pause, and its token ends with it
 test("an answer that comes after that to a later text never shows", async () => {
   const { server, stores } = await openAddressSearch();
   const late = server.holdNext("autocomplete");
-  await type("15 smith");
+  await search("15 smith");
   await act(() => late.asked);
-  await type("8 lygon");
+  await search("8 lygon");
   await findRow("Lygon Street");
 
   late.release();
@@ -84,8 +84,8 @@ test("an answer that comes after that to a later text never shows", async () => 
 test("a refused search says so, and can be tried again", async () => {
   const { server } = await openAddressSearch();
   server.answerNext("autocomplete", { body: '{"status":"OVER_QUERY_LIMIT","predictions":[]}' });
-  await type("15 smith");
-  await fireEvent.press(await screen.findByText("Try again"));
+  await search("15 smith");
+  await press("Try again", "link");
   expect(await findRow("Smith Street")).toBeTruthy();
 });
 
@@ -109,11 +109,11 @@ test("a location is a suburb or, where the guest has allowed it, the device's po
     <LocationAutocomplete controlRef={control} countryCode="au" setLocation={setLocation} />,
   );
 
-  await pick("Current location");
+  await press(/^Current location/);
   expect(setLocation).toHaveBeenLastCalledWith({ name: "Current location", ...position });
 
-  await type("car");
-  await pick("^Carlton");
+  await search("car");
+  await press(/^Carlton/);
   const carlton = { name: "Carlton VIC, Australia", latitude: -37.7996, longitude: 144.9668 };
   await waitFor(() => expect(setLocation).toHaveBeenLastCalledWith(carlton));
 
@@ -129,7 +129,7 @@ test("a position that comes late takes no typed text away", async () => {
   jest.spyOn(deviceLocation, "hasPermission").mockReturnValue(permission);
   const { stores } = await openTestApp();
   await drawWithStores(stores, <LocationAutocomplete countryCode="au" setLocation={jest.fn()} />);
-  await type("ca");
+  await search("ca");
   await act(async () => refuse());
   expect(await findField()).toHaveDisplayValue("ca");
 });

@@ -6,15 +6,13 @@ import { Restaurant } from "@/stores/restaurants/Restaurant";
 import { aRestaurantRecord } from "../../../testing/builders/restaurants";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { fillIn, press } from "../../../testing/steps";
 import { RestaurantFinderContent } from "./RestaurantFinderContent";
 import type { SelectedLocation } from "./SelectedLocation";
 
 const melbourne = { latitude: -37.81, longitude: 144.96 };
 const LUNCH = "2026-03-11T12:00:00+11:00";
 
-const press = async (name: string | RegExp, role = "button") =>
-  fireEvent.press(await screen.findByRole(role, { name }));
-const type = async (text: string) => fireEvent.changeText(await screen.findByTestId("SEARCH_INPUT"), text);
 const listedIds = () =>
   screen.queryAllByTestId(/^restaurant-\d+$/).map(({ props }) => props.testID.slice(11));
 
@@ -66,7 +64,7 @@ test("a member is offered earlier restaurants until they type, and then finds on
     source: "test",
   });
 
-  await type("newtown");
+  await fillIn({ "Search by location": "newtown" });
   expect(screen.queryByText("Previous Restaurants")).toBeNull();
   await press(/^Newtown/);
   await waitFor(() => expect(listedIds()).toEqual(["131", "158", "145"]));
@@ -109,7 +107,7 @@ test("a position that comes after the guest has searched elsewhere changes nothi
     }),
   );
   await press("Use current location");
-  await type("newtown");
+  await fillIn({ "Search by location": "newtown" });
   await press(/^Newtown/);
   await waitFor(() => expect(listedIds()).toEqual(["131", "158", "145"]));
 

@@ -9,10 +9,10 @@ async function open(amount: number, maxAmount = 24.2) {
   return () => onChange.mock.calls.flat();
 }
 
-const press = (part: string) => fireEvent.press(screen.getByTestId(`points-${part}`));
+const pressPart = (part: string) => fireEvent.press(screen.getByTestId(`points-${part}`));
 
 async function type(text: string) {
-  await press("value");
+  await pressPart("value");
   await fireEvent.changeText(screen.getByTestId("points-input"), text);
 }
 
@@ -25,7 +25,7 @@ test.each([
   { amount: 3, button: "reset", reports: [24.2] },
 ])("$button at $amount reports $reports", async ({ amount, button, reports }) => {
   const getReports = await open(amount);
-  await press(button);
+  await pressPart(button);
   expect(getReports()).toEqual(reports);
 });
 
@@ -49,6 +49,6 @@ test.each([
 test("a step during typing goes on from the typed amount", async () => {
   const getReports = await open(24.2);
   await type("5");
-  await press("increment");
+  await pressPart("increment");
   expect(getReports()).toEqual([5.5]);
 });

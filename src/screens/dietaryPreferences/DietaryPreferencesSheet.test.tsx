@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { goTo, press } from "../../../testing/steps";
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -14,11 +15,11 @@ test.each([
   const { DietaryPreferencesStore } = (await openTestScreens()).stores;
   const track = jest.spyOn(analytics, "track");
   await act(() => DietaryPreferencesStore.saveDietaryPreferences({ vegan: "YES" }));
-  await act(() => navigationService.navigate("DietaryPreferencesSheet"));
+  await goTo("DietaryPreferencesSheet");
   await screen.findByRole("link", { name: "here" });
 
   for (const row of rows) await fireEvent.press(screen.getByTestId(`dietary-preference-${row}`));
-  await fireEvent.press(screen.getByRole("button", { name: button }));
+  await press(button);
 
   expect(DietaryPreferencesStore.dietaryPreferencesList).toEqual(saved);
   expect(navigationService.getCurrentRoute()).toBe("Home");

@@ -2,24 +2,19 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { setStringAsync } from "expo-clipboard";
 import { Alert, Share } from "react-native";
 import { navigationService } from "@/navigation/navigationService";
-import type { RouteName } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
 import { openTestTable } from "../../../testing/openTestTable";
+import { arriveAt, button, choose, fillIn, goBack, goTo, press } from "../../../testing/steps";
 
 jest.mock("expo-clipboard", () => ({ setStringAsync: jest.fn() }));
 
-const button = (name: string) => screen.getByRole("button", { name });
-const choose = async (name: RegExp) => fireEvent.press(await screen.findByRole("radio", { name }));
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const goTo = (name: RouteName) => act(() => navigationService.navigate(name));
-const waitForRoute = (name: string) => waitFor(() => expect(navigationService.getCurrentRoute()).toBe(name));
 const groupEvents = () =>
   jest.mocked(analytics.track).mock.calls.filter(([event]) => /Group Order/.test(event));
 
 async function invite(name: string): Promise<void> {
   await choose(/Everyone chooses/);
-  await type("Group name", name);
-  await fireEvent.press(button("Invite group"));
+  await fillIn({ "Group name": name });
+  await press("Invite group");
 }
 
 beforeEach(() => {
@@ -31,16 +26,16 @@ afterEach(() => jest.restoreAllMocks());
 test("the form wants a table and a name, and opens one group however often it is pressed", async () => {
   const { GroupOrderStore, server } = await openTestTable();
   await goTo("GroupOrderSheet");
-  await invite("   ");
+  await choose(/Everyone chooses/);
+  await fillIn({ "Group name": "   " });
   expect(button("Invite group")).toBeDisabled();
-  await type("Group name", " Lunch ");
-  await type("Table number", "07");
+  await fillIn({ "Group name": " Lunch ", "Table number": "07" });
   expect(screen.getByText(/enter a valid table number/)).toBeVisible();
   expect(button("Invite group")).toBeDisabled();
 
-  await type("Table number", "7 ");
+  await fillIn({ "Table number": "7 " });
   const creation = server.holdNext("createGroup");
-  await fireEvent.press(button("Invite group"));
+  await press("Invite group");
   await fireEvent(screen.getByLabelText("Group name"), "submitEditing");
   creation.release();
   await screen.findByRole("image", { name: /QR code/ });
@@ -60,7 +55,7 @@ test("a group that couldn't be opened is tried again with the same answers", asy
   server.answerNext("createGroup", { data: { createGroup: { success: false } } });
   await invite("Lunch");
   await screen.findByText(/A critical error has occurred/);
-  await fireEvent.press(button("Invite group"));
+  await press("Invite group");
   await screen.findByRole("header", { name: "Lunch" });
 });
 
@@ -69,13 +64,13 @@ test("a host who chooses for all gets the quiz at their table, and no group", as
     flags: { "tab-ordering-restaurant-whitelist": { restaurantIds: [] } },
   });
   const onShowRecEngine = jest.fn();
-  await act(() => navigationService.navigate("GroupOrderSheet", { onShowRecEngine }));
+  await goTo("GroupOrderSheet", { onShowRecEngine });
   await choose(/You choose/);
-  await choose(/Everyone chooses/);
-  await type("Table number", "42");
-  await fireEvent.press(button("Continue"));
+  expect(screen.getByRole("radio", { name: /Everyone chooses/ })).toBeDisabled();
+  await fillIn({ "Table number": "42" });
+  await press("Continue");
 
-  await waitForRoute("Home");
+  await arriveAt("Home");
   expect(onShowRecEngine).toHaveBeenCalledTimes(1);
   expect(OrderingContextStore.fulfilmentOrEmpty.tableNumber).toBe("42");
   expect([...server.received("createGroup"), ...groupEvents()]).toEqual([]);
@@ -91,9 +86,9 @@ test("a group can be shared, and left, where table ordering has been turned off 
   await goTo("MenuTab");
   expect(screen.queryByRole("button", { name: /group order$/ })).toBeNull();
   await joinClub();
-  await fireEvent.press(await screen.findByRole("button", { name: "View group order" }));
+  await press("View group order");
   await screen.findByRole("button", { name: "Copy link" });
-  await fireEvent.press(button("Leave group"));
+  await press("Leave group");
   await act(async () => jest.mocked(Alert.alert).mock.lastCall?.[2]?.at(-1)?.onPress?.());
   expect(GroupOrderStore.isInGroup).toBe(false);
 });
@@ -110,8 +105,8 @@ test.each([
     return { action: "dismissedAction" };
   });
   await goTo("GroupOrderSheet");
-  await fireEvent.press(await screen.findByRole("link", { name: "Share this order" }));
-  await fireEvent.press(button("Copy link"));
+  await press("Share this order", "link");
+  await press("Copy link");
 
   await waitFor(() => expect(jest.mocked(Alert.alert).mock.lastCall?.[0]).toBe(alert));
   expect(setStringAsync).toHaveBeenLastCalledWith("https://ardel.test/join?group=club");
@@ -123,8 +118,8 @@ test("a host who chooses another order type reads why that can't be, and stays a
   const { GroupOrderStore, OrderingContextStore } = await openTestTable();
   await act(() => GroupOrderStore.createGroup({ name: "Lunch" }));
   await goTo("OrderSettingsSheet");
-  await fireEvent.press(await screen.findByRole("button", { name: "Pick up" }));
-  await fireEvent.press(button("Save and continue"));
+  await press("Pick up");
+  await press("Save and continue");
   await screen.findByText("Unable to change order details while in a group");
   expect(navigationService.getCurrentRoute()).toBe("OrderSettingsSheet");
   expect(OrderingContextStore).toMatchObject({ isDineIn: true, fulfilment: { tableNumber: "12" } });
@@ -138,7 +133,7 @@ test.each([
   await joinClub();
   if (given.hasHandedIn) GroupOrderStore.noteHandIn();
   await goTo("GroupOrderSheet");
-  await fireEvent.press(await screen.findByRole("button", { name: "Leave group" }));
+  await press("Leave group");
   expect(jest.mocked(Alert.alert).mock.lastCall?.[1]).toMatch(given.text);
   await goTo("GroupOrderLeaveModal");
   await screen.findByText(given.text);
@@ -148,7 +143,7 @@ test("a guest leaves only once they have confirmed it, and keeps the table", asy
   const { GroupOrderStore, OrderingContextStore, joinClub } = await openTestTable();
   await joinClub();
   await goTo("GroupOrderSheet");
-  await fireEvent.press(await screen.findByRole("button", { name: "Leave group" }));
+  await press("Leave group");
   const [stay, leave] = jest.mocked(Alert.alert).mock.lastCall?.[2] ?? [];
   expect([stay, leave]).toMatchObject([
     { text: "Stay", style: "cancel" },
@@ -158,7 +153,7 @@ test("a guest leaves only once they have confirmed it, and keeps the table", asy
   await act(async () => stay?.onPress?.());
   expect(GroupOrderStore.isInGroup).toBe(true);
   await act(async () => leave?.onPress?.());
-  await waitForRoute("Home");
+  await arriveAt("Home");
   expect(OrderingContextStore).toMatchObject({ isGeneral: true, fulfilment: { tableNumber: "3" } });
   expect(groupEvents()).toEqual([["Group Order Group Left", { name: "Book club" }]]);
 });
@@ -168,13 +163,13 @@ describe("the older pages", () => {
     const { GroupOrderStore, server } = await openTestTable();
     await goTo("GroupOrderTypeModal");
     await choose(/Everyone chooses/);
-    await type("Group name", "L");
-    await type("Group name", "");
+    await fillIn({ "Group name": "L" });
+    await fillIn({ "Group name": "" });
     expect(screen.getByText(/enter a group name/)).toBeVisible();
     await invite(" ");
-    await waitForRoute("GroupOrderShare");
-    await fireEvent.press(await screen.findByRole("button", { name: "Close" }));
-    await waitForRoute("Home");
+    await arriveAt("GroupOrderShare");
+    await press("Close");
+    await arriveAt("Home");
 
     const { id } = GroupOrderStore;
     await goTo("GroupOrderTypeModal");
@@ -189,23 +184,23 @@ describe("the older pages", () => {
     await openTestTable();
     await goTo("GroupOrderTypeModal");
     await choose(/You choose/);
-    await fireEvent.press(button("Continue"));
-    await waitForRoute("RecommendationEngineSheet");
-    await act(() => navigationService.goBack());
-    await waitForRoute("Home");
+    await press("Continue");
+    await arriveAt("RecommendationEngineSheet");
+    await goBack();
+    await arriveAt("Home");
   });
 
   test("let a guest leave, and have nothing to show without a group", async () => {
     const { GroupOrderStore, joinClub } = await openTestTable();
     await joinClub();
     await goTo("GroupOrderLeaveModal");
-    await fireEvent.press(await screen.findByRole("button", { name: "Leave group" }));
-    await waitForRoute("Home");
+    await press("Leave group");
+    await arriveAt("Home");
     expect(GroupOrderStore.isInGroup).toBe(false);
 
     for (const name of ["GroupOrderLeaveModal", "GroupOrderShare"] as const) {
       await goTo(name);
-      await waitForRoute("Home");
+      await arriveAt("Home");
     }
   });
 });

@@ -3,11 +3,10 @@ import { applySnapshot } from "mobx-state-tree";
 import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
 import { openTestTable } from "../../../testing/openTestTable";
+import { arriveAt, button, goTo, press } from "../../../testing/steps";
 
 const nameField = () => screen.findByLabelText("Your name field");
-const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
-const followLink = (group: string) => act(() => navigationService.navigate("Join", { group }));
-const waitForRoute = (name: string) => waitFor(() => expect(navigationService.getCurrentRoute()).toBe(name));
+const followLink = (group: string) => goTo("Join", { group });
 
 afterEach(() => {
   jest.restoreAllMocks();
@@ -22,15 +21,15 @@ test("a member joins under the name that they type, and gets the menu once it ha
   expect(await nameField()).toHaveDisplayValue("Mia");
   await fireEvent.changeText(await nameField(), "");
   expect(screen.getByText("Please enter your name to join the group order")).toBeVisible();
-  expect(screen.getByRole("button", { name: "Join Group Order" })).toBeDisabled();
+  expect(button("Join Group Order")).toBeDisabled();
 
   await fireEvent.changeText(await nameField(), "Mimi");
   const menu = server.holdNext("getMenu");
   await press("Join Group Order");
   await act(() => menu.asked);
-  expect(screen.getByRole("button", { name: "Join Group Order" })).toBeDisabled();
+  expect(button("Join Group Order")).toBeDisabled();
   menu.release();
-  await waitForRoute("Menu");
+  await arriveAt("Menu");
   expect(GroupOrderStore).toMatchObject({ id: "club", inviteeName: "Mimi" });
   expect(track).toHaveBeenCalledWith("Group Order Group Joined", {
     groupName: "Book club",
@@ -49,7 +48,7 @@ test.each([
   await followLink(link);
   await screen.findByText(text);
   await press("Take me back");
-  await waitForRoute("Home");
+  await arriveAt("Home");
   expect(GroupOrderStore.isInGroup).toBe(isHost);
 });
 
@@ -77,7 +76,7 @@ test.each([{ buttons: ["close"] }, { buttons: ["Join Group Order", "Take me back
     await screen.findByText("Join Choir");
     for (const name of buttons) await press(name);
 
-    await waitForRoute("Home");
+    await arriveAt("Home");
     expect(GroupOrderStore).toMatchObject({ id: "club", inviteeName: "Mimi", hasInvite: false });
     expect(OrderingContextStore).toMatchObject({ isGroup: true, fulfilment: { tableNumber: "3" } });
   },
@@ -94,7 +93,7 @@ test.each(["host", "guest"])("a %s whose group order is done can join the next g
   });
   await followLink("choir");
   await press("Join Group Order");
-  await waitForRoute("Menu");
+  await arriveAt("Menu");
 
   // As when the cart is opened.
   await act(() => OrderStore.startNextOrder());
@@ -106,7 +105,7 @@ test("a guest who opens their group's link again goes on in that group, by a new
   await joinClub();
   await followLink("club");
   await press("Join Group Order");
-  await waitForRoute("Menu");
+  await arriveAt("Menu");
   expect(GroupOrderStore).toMatchObject({ id: "club", inviteeName: "Mia", hasInvite: false });
 });
 
@@ -117,11 +116,11 @@ test("a second link takes the place of an invitation that is still open", async 
   await followLink("choir");
   await screen.findByText("Join Choir");
   await press("close");
-  await waitForRoute("Home");
+  await arriveAt("Home");
 });
 
 test.each(["Join", "GroupOrderJoinModal"] as const)("%s closes without an invitation", async (name) => {
   await openTestTable();
-  await act(() => navigationService.navigate(name));
-  await waitForRoute("Home");
+  await goTo(name);
+  await arriveAt("Home");
 });

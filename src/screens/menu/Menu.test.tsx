@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { act, fireEvent, screen, within } from "@testing-library/react-native";
 import { runInAction } from "mobx";
 import { ScrollView } from "react-native";
 import { MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
@@ -9,6 +9,7 @@ import { aChoiceRecord, aMenuRecord, aProductRecord } from "../../../testing/bui
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { arriveAt, goBack, goTo, press } from "../../../testing/steps";
 import { PROMO_MODAL_DELAY } from "./usePromotionTrigger";
 
 const LUNCH = "2026-03-11T12:00:00+11:00";
@@ -18,7 +19,6 @@ const OFFSETS = { Burgers: 434, Sides: 1148, Desserts: 1522, end: 1400 };
 
 const { getCurrentRoute } = navigationService;
 const scrollTo = jest.mocked(ScrollView.prototype.scrollTo);
-const pressChip = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const getScrollTargets = () =>
   scrollTo.mock.calls.flatMap(([to]) => (typeof to === "object" ? (to.y ?? []) : []));
@@ -149,7 +149,7 @@ test("when a category gets another row, it alone is measured again", async () =>
   const samples = layer.getAllByTestId(/^measure-/, hidden).map(({ props }) => props.testID);
   expect(samples).toEqual(["measure-header-sides", "measure-item-sides"]);
   await layOut();
-  await pressChip("Desserts");
+  await press("Desserts");
   await wait(400);
   expect(getScrollTargets().at(-1)).toBe(OFFSETS.Desserts + 340);
 });
@@ -157,7 +157,7 @@ test("when a category gets another row, it alone is measured again", async () =>
 test("the list doesn't wait for featured products that go before they are laid out", async () => {
   const { stores } = await openMenu({ flags: { "dietary-preferences": false } });
   await layOut(/^measure-(?!item-popular)/);
-  await pressChip("Sides");
+  await press("Sides");
   await wait(1000);
   expect(getScrollTargets()).toEqual([]);
 
@@ -169,7 +169,7 @@ test("a pressed chip stays lit while the list passes other categories, and lets 
   await openMenu();
   await layOut();
   scrollTo.mockClear();
-  await pressChip("Sides");
+  await press("Sides");
   await wait(400);
   expect(getScrollTargets()).toEqual([OFFSETS.Sides]);
 
@@ -187,7 +187,7 @@ test.each([
   await openMenu();
   await layOut();
   await scrollList(from);
-  await pressChip("Sides");
+  await press("Sides");
   await wait(ms);
 
   await scrollList(OFFSETS.Burgers);
@@ -198,14 +198,14 @@ test("a list that hasn't arrived is sent again, but not after another chip was p
   await openMenu();
   await layOut();
   scrollTo.mockClear();
-  await pressChip("Desserts");
+  await press("Desserts");
   await wait(800);
   expect(getScrollTargets()).toEqual([OFFSETS.Desserts, OFFSETS.Desserts]);
 
   scrollTo.mockClear();
-  await pressChip("Sides");
+  await press("Sides");
   await wait(300);
-  await pressChip("What's hot");
+  await press("What's hot");
   await wait(400);
   await wait(1000);
   expect(getScrollTargets()).toEqual([0]);
@@ -259,7 +259,7 @@ test("the dialog about a lost connection lies only over the menu", async () => {
   await act(() => stores.ConnectivityStore.setIsConnected({ isConnected: false }));
   expect(screen.getByText("Connection error")).toBeOnTheScreen();
 
-  await act(() => navigationService.navigate("MoreTab"));
+  await goTo("MoreTab");
   expect(screen.queryByText("Connection error", { includeHiddenElements: true })).toBeNull();
 });
 
@@ -270,11 +270,11 @@ test("a guest without settings is asked for them once, and can try a failed menu
   server.answerNext("getMenu", { errors: [{ message: "Down" }] });
   navigationService.navigate("MenuTab");
   await drawWithStores(stores);
-  await waitFor(() => expect(getCurrentRoute()).toBe("OrderSettingsSheet"));
-  await act(() => navigationService.goBack());
-  await waitFor(() => expect(getCurrentRoute()).toBe("Menu"));
+  await arriveAt("OrderSettingsSheet");
+  await goBack();
+  await arriveAt("Menu");
 
-  await fireEvent.press(await screen.findByText("Try again"));
+  await press("Try again", "link");
   expect(await screen.findByRole("button", { name: "Sides" })).toBeOnTheScreen();
   expect(getCurrentRoute()).toBe("Menu");
 });
@@ -292,9 +292,9 @@ test("another restaurant's menu that fails is said on the menu and in the cart, 
   await screen.findByText("We couldn't load the menu");
   expect(screen.queryByTestId("menu-list")).toBeNull();
 
-  await act(() => navigationService.navigate("CartSheet"));
+  await goTo("CartSheet");
   const menu = server.holdNext("getMenu");
-  void fireEvent.press(await screen.findByText("Try again"));
+  void press("Try again", "link");
   await menu.asked;
   expect(await screen.findByText("Loading menu")).toBeOnTheScreen();
   expect(

@@ -1,22 +1,22 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { MENU_PROMOTION_DISMISSED_KEY } from "@/constants";
 import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
 import { localStorage } from "@/services/localStorage";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
+import { goBack, goTo, press } from "../../../testing/steps";
 import { PROMO_MODAL_DELAY } from "../menu/usePromotionTrigger";
 import { isDismissalInForce, type PromotionDismissal } from "./PromotionDismissal";
 
 const { getCurrentRoute } = navigationService;
-const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const readDismissal = () => localStorage.getItem<PromotionDismissal>(MENU_PROMOTION_DISMISSED_KEY);
 
 async function openPromotion(now?: Date) {
   const app = await openTestScreens({ now });
   const track = jest.spyOn(analytics, "track");
-  await act(() => navigationService.navigate("Offers"));
-  await act(() => navigationService.navigate("MenuPromotionModal"));
+  await goTo("Offers");
+  await goTo("MenuPromotionModal");
   await screen.findByText("Can’t decide?");
   const events = () => track.mock.calls.flatMap(([event]) => event.match(/^Promotion (.*)/)?.[1] ?? []);
   return { ...app, events };
@@ -35,8 +35,8 @@ test.each([
   const { stores } = await openTestOrder({ flags: { "show-order-settings-on-menu-screen": false } });
   jest.useFakeTimers();
   await drawWithStores(stores);
-  await fireEvent.press(screen.getByRole("tab", { name: "Menu" }));
-  await act(() => navigationService.navigate(route));
+  await press("Menu", "tab");
+  await goTo(route);
   await act(() => jest.advanceTimersByTimeAsync(PROMO_MODAL_DELAY));
   expect(getCurrentRoute()).toBe(shown);
 });
@@ -60,7 +60,7 @@ test("the promoted product opens over the promotion, which is seen again afterwa
   expect(stores.ProductDetailsState.product?.name).toBe("Zesta-Zesta Chicken Paella");
   expect(isDismissalInForce(await readDismissal())).toBe(true);
 
-  await act(() => navigationService.goBack());
+  await goBack();
   expect(events()).toEqual(["Viewed", "Clicked", "Applied", "Viewed"]);
 });
 

@@ -1,20 +1,21 @@
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { arriveAt, fillIn, goBack, goTo, press } from "../../../testing/steps";
 
 const { getCurrentParams, getCurrentRoute } = navigationService;
 
 async function openAddOffer(navigateToCart: boolean) {
   const app = await openTestScreens({ member: "mia@example.com" });
-  await act(() => navigationService.navigate("AddOffer", { navigateToCart }));
+  await goTo("AddOffer", { navigateToCart });
   expect(await screen.findByRole("button", { name: "Add code" })).toBeDisabled();
   return app;
 }
 
 async function addCode(code: string): Promise<void> {
-  await fireEvent.changeText(screen.getByLabelText("Promo code"), code);
-  await fireEvent.press(screen.getByRole("button", { name: "Add code" }));
+  await fillIn({ "Promo code": code });
+  await press("Add code");
 }
 
 test.each([
@@ -38,24 +39,24 @@ test.each([
   const { route, params, applied, back } = leads;
   const { stores } = await openAddOffer(fromCart);
   await addCode(code);
-  await waitFor(() => expect(getCurrentRoute()).toBe(route));
+  await arriveAt(route);
   expect(getCurrentParams()).toEqual(params);
   expect(stores.CartStore.offer?.hash).toBe(applied);
 
   await waitFor(() => expect(screen.queryByLabelText("Promo code")).toBeNull());
-  await act(() => navigationService.goBack());
-  await waitFor(() => expect(getCurrentRoute()).toBe(back));
+  await goBack();
+  await arriveAt(back);
 });
 
 test("an unknown code is refused until it is changed, and the back key returns to the cart", async () => {
   await openAddOffer(true);
   await addCode("NOPE");
   await screen.findByText("Enter a valid promo code");
-  await fireEvent.changeText(screen.getByLabelText("Promo code"), "NOP");
+  await fillIn({ "Promo code": "NOP" });
   await waitFor(() => expect(screen.queryByText("Enter a valid promo code")).toBeNull());
 
-  await act(() => navigationService.goBack());
-  await waitFor(() => expect(getCurrentRoute()).toBe("CartSheet"));
+  await goBack();
+  await arriveAt("CartSheet");
 });
 
 test("a good code isn't called wrong when it couldn't be checked, and is taken at the next try", async () => {
@@ -63,15 +64,15 @@ test("a good code isn't called wrong when it couldn't be checked, and is taken a
   server.answerNext("getOffers", { errors: [{ message: "Down" }] });
   await addCode("FLAME10");
   await screen.findByText("We couldn't add your promo code. Please try again.");
-  await fireEvent.press(screen.getByRole("button", { name: "Add code" }));
+  await press("Add code");
   await waitFor(() => expect(stores.CartStore.offer?.hash).toBe("tenPercent"));
 });
 
 test("a code for another kind of order says so, and leaves the order its offer", async () => {
   const { stores } = await openAddOffer(false);
   await addCode("FLAME10");
-  await waitFor(() => expect(getCurrentRoute()).toBe("Offers"));
-  await act(() => navigationService.navigate("AddOffer"));
+  await arriveAt("Offers");
+  await goTo("AddOffer");
   await addCode("PARTY20");
   await screen.findByText("This promo code is for another kind of order");
   expect(stores.CartStore.offer?.hash).toBe("tenPercent");
@@ -97,7 +98,7 @@ test.each([
     "“$5 off your order” takes $5.00 off it, “10% off” only $2.59. An order takes one offer.",
   );
   await act(async () => buttons?.find((button) => button.text === answer)?.onPress?.());
-  await waitFor(() => expect(getCurrentRoute()).toBe("Offers"));
+  await arriveAt("Offers");
   expect(CartStore.offer?.hash).toBe(applied);
 });
 

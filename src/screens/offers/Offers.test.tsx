@@ -4,15 +4,13 @@ import { navigationService } from "@/navigation/navigationService";
 import type { Offer as ServedOffer } from "../../../backend/world/offers/offers";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { arriveAt, button, fillIn, goBack, goTo, press } from "../../../testing/steps";
 
 const BURGER = "1000401";
 const TART = "1000901";
 
 const { getCurrentRoute } = navigationService;
-const button = (name: string) => screen.getByRole("button", { name });
-const press = (name: string) => fireEvent.press(button(name));
 const radio = (name: string) => screen.getByRole("radio", { name: new RegExp(name, "i") });
-const arriveAt = (name: string) => waitFor(() => expect(getCurrentRoute()).toBe(name));
 
 /** Mia orders at Southbank. */
 async function openOrder() {
@@ -26,7 +24,7 @@ async function openOrder() {
     Object.assign(app.server.world.offers.find((offer) => offer.hash === hash)!, changes);
     await act(() => OfferStore.loadOffers());
     OfferStore.view(OfferStore.getOfferByHash(hash)!);
-    await act(() => navigationService.navigate("OfferDetail", { navigateToCart }));
+    await goTo("OfferDetail", { navigateToCart });
     await screen.findByText("Offer Details");
   }
   return { ...app, showOffer };
@@ -129,7 +127,7 @@ test("a product with choices brings no offer when its sheet is closed", async ()
   await showOffer("halfPriceChicken");
   await press("Apply and add to order");
   expect(getCurrentRoute()).toBe("ProductDetailSheet");
-  await act(() => navigationService.goBack());
+  await goBack();
   expect(getCurrentRoute()).toBe("OfferDetail");
   expect(stores.CartStore).toMatchObject({ isEmpty: true, offerId: null });
 });
@@ -185,7 +183,7 @@ test("the details close when a refresh takes their offer away, and when they are
   await act(() => stores.OfferStore.loadOffers());
   await arriveAt("Home");
 
-  await act(() => navigationService.navigate("OfferDetail"));
+  await goTo("OfferDetail");
   await arriveAt("Home");
 });
 
@@ -200,15 +198,15 @@ test("a session that ends closes an offer that was opened from the cart, and ope
 
 test("after a code the list says that its offer is applied, until a card is pressed", async () => {
   await openOrder();
-  await act(() => navigationService.navigate("AddOffer"));
-  await fireEvent.changeText(await screen.findByLabelText("Promo code"), "FLAME10");
+  await goTo("AddOffer");
+  await fillIn({ "Promo code": "FLAME10" });
   await press("Add code");
   await screen.findByText("Only one offer can be applied per order*");
   expect(screen.queryAllByText("Offer applied to your order")).toHaveLength(1);
   expect(screen.getByTestId("offer-card-1")).toHaveTextContent(/Expires March 26/);
 
   await fireEvent.press(screen.getByTestId("offer-card-1-button"));
-  await act(() => navigationService.goBack());
+  await goBack();
   expect(getCurrentRoute()).toBe("Offers");
   expect(screen.queryByText("Offer applied to your order")).toBeNull();
 });
@@ -219,7 +217,7 @@ test("a member whose profile is still to come isn't told that they have no offer
   const profile = server.holdNext("getProfile");
   const loading = stores.MemberStore.loadProfile();
   await profile.asked;
-  await act(() => navigationService.navigate("Offers"));
+  await goTo("Offers");
   await screen.findByLabelText("Loading your account");
   expect(screen.queryByText(/don't have any active offers/)).toBeNull();
 
@@ -241,7 +239,7 @@ test("the guest of a group order is sent from the offers to the menu", async () 
     hostSessionId: "another phone",
     carts: [],
   });
-  await act(() => navigationService.navigate("Offers"));
+  await goTo("Offers");
   await screen.findByText("Only one offer can be applied per order*");
   await act(() => stores.GroupOrderStore.loadInvite({ id: "book-club" }));
   await act(() => stores.GroupOrderStore.joinGroup({ inviteeName: "Mia" }));
@@ -250,7 +248,7 @@ test("the guest of a group order is sent from the offers to the menu", async () 
 
   // The home tab still shows them.
   await act(() => stores.OfferStore.view(stores.OfferStore.allOffers[0]!));
-  await act(() => navigationService.navigate("OfferDetail"));
+  await goTo("OfferDetail");
   await screen.findByText("Zesta-Perks offers are not redeemable on group orders");
   expect(screen.queryByRole("button", { name: /apply|redeem/i })).toBeNull();
 });

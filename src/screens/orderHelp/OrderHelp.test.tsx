@@ -4,18 +4,13 @@ import { links } from "@/platform/links";
 import type { Answer } from "../../../backend/steering";
 import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { arriveAt, button, choose, goBack, goTo, press } from "../../../testing/steps";
 
 const DAY = 24 * 60 * 60_000;
 const TO_THE_CARD = /^Refund to your original payment method/;
 const ESCALATED = /unable to process a voucher or refund.*We've escalated your request/s;
 
 const { getCurrentRoute } = navigationService;
-const button = (name: string | RegExp) => screen.getByRole("button", { name });
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole("button", { name }));
-const choose = async (name: string | RegExp) => fireEvent.press(await screen.findByRole("radio", { name }));
-const getInTouch = async () => fireEvent.press(await screen.findByRole("link", { name: "get in touch" }));
-/** As the back button of a phone or a browser does. */
-const goBack = () => act(() => navigationService.goBack());
 
 /** Mia's newest order is two burgers at $12.50, each with chips for $4.95, paid by card. */
 async function openHelp(options?: TestAppOptions) {
@@ -33,7 +28,7 @@ async function openHelp(options?: TestAppOptions) {
   order.orderTotal = 34.9;
   order.orderTotalSplitArray = [{ paymentType: "CREDIT_CARD", orderTotal: 3490 }];
   await act(() => app.stores.PastOrdersStore.loadOrders());
-  await act(() => navigationService.navigate("OrderHelp"));
+  await goTo("OrderHelp");
   return { ...app, order, orders };
 }
 
@@ -130,14 +125,14 @@ test("each way back takes one step, from which the flow goes on", async () => {
   await tap("Go back", 2);
   expect(getCurrentRoute()).toBe("OrderHelpSelectOrder");
 
-  await getInTouch();
+  await press("get in touch", "link");
   await goBack();
   await press(/2 days ago$/);
   await sendNote("Next");
   await screen.findByText("How would you like your refund?");
 
   // As a push message that names an earlier step does.
-  await act(() => navigationService.navigate("OrderHelpSelectOrder"));
+  await goTo("OrderHelpSelectOrder");
   await press(/6 days ago$/);
   expect(getCurrentRoute()).toBe("OrderHelpAddNote");
   for (const route of ["OrderHelpSelectOrder", "OrderHelp", "PastOrders"]) {
@@ -193,7 +188,7 @@ describe("getting in touch", () => {
   test("needs a note, and reads as sent only when the ticket is there", async () => {
     const { server } = await openHelp();
     await press("Other");
-    await getInTouch();
+    await press("get in touch", "link");
     await press("Submit");
     await screen.findByText("Required");
 
@@ -213,7 +208,7 @@ describe("getting in touch", () => {
       const open = jest.spyOn(links, "open").mockClear().mockResolvedValue();
       await openHelp(options);
       await press("Other");
-      await getInTouch();
+      await press("get in touch", "link");
       expect(open.mock.calls).toEqual([["https://help.ardels.example/hc/en-au/requests/new"]]);
       expect(getCurrentRoute()).toBe("OrderHelpSelectOrder");
     },
@@ -297,7 +292,7 @@ describe("asked whether the order may be refunded", () => {
       const validation = server.holdNext("validateOrderRefund", { data: { validateOrderRefund: answer } });
       await sendNote();
       await validation.asked;
-      await act(() => navigationService.navigate("CartSheet"));
+      await goTo("CartSheet");
       validation.release();
       await waitFor(() => expect(stores.OrderHelpStore.loading).toBe(false));
       expect(getCurrentRoute()).toBe("CartSheet");
@@ -455,8 +450,8 @@ test("a push message opens no step that the member hasn't come to, and a sign-ou
     "OrderHelpSelectRefundType",
     "OrderHelpConfirmation",
   ] as const) {
-    await act(() => navigationService.navigate(route));
-    await waitFor(() => expect(getCurrentRoute()).toBe("OrderHelpAddNote"));
+    await goTo(route);
+    await arriveAt("OrderHelpAddNote");
   }
   await sendNote();
   await screen.findByText("How would you like your refund?");

@@ -5,6 +5,7 @@ import { analytics } from "@/services/analytics";
 import { catchUpWithClock } from "@/time/minuteNow";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
+import { fillIn, goTo, press } from "../../../testing/steps";
 
 const now = "2026-03-11T12:00:00+11:00";
 const SOUTHBANK = "274";
@@ -16,12 +17,10 @@ const LAGER = "1001201";
 const MILK = "1001117";
 
 const findButton = (name: string | RegExp) => screen.findByRole("button", { name });
-const press = async (name: string | RegExp) => fireEvent.press(await findButton(name));
 const chooseType = (key: string) => fireEvent.press(screen.getByTestId(`order-setting-order-type-${key}`));
 const saveButton = () => screen.getByTestId("order-setting-confirm");
 const save = () => fireEvent.press(saveButton());
-const openSheet = (onConfirm?: () => void) =>
-  act(() => navigationService.navigate("OrderSettingsSheet", { onConfirm }));
+const openSheet = (onConfirm?: () => void) => goTo("OrderSettingsSheet", { onConfirm });
 
 async function openWithOrder(options?: Parameters<typeof openTestOrder>[0]) {
   const app = await openTestOrder({ now, ...options });
@@ -32,7 +31,7 @@ async function openWithOrder(options?: Parameters<typeof openTestOrder>[0]) {
 }
 
 async function search(text: string, suggestion: RegExp): Promise<void> {
-  await fireEvent.changeText(await screen.findByTestId("SEARCH_INPUT"), text);
+  await fillIn({ "Search by location": text });
   await press(suggestion);
 }
 
@@ -145,9 +144,9 @@ test("delivery waits for an address, whatever the restaurant of the pick-up offe
   await press("Set delivery address");
   await search("900 sturt", /Southbank/);
   expect(await screen.findByLabelText("Street Number")).toHaveDisplayValue("900");
-  await fireEvent.changeText(screen.getByLabelText("Street Number"), " ");
+  await fillIn({ "Street Number": " " });
   expect(await findButton("Confirm address")).toBeDisabled();
-  await fireEvent.changeText(screen.getByLabelText("Street Number"), "90");
+  await fillIn({ "Street Number": "90" });
   await press("Confirm address");
   await confirmAddress();
   await save();
@@ -196,8 +195,8 @@ test("an estimate that failed is tried again, and what was loaded meanwhile outl
   await press("Set delivery address");
   server.answerNext("DeliveryEstimate", { errors: [{ message: "An unhandled exception occurred" }] });
   await search("4 sturt", /Southbank/);
-  await fireEvent.press(await screen.findByText("Try again"));
-  await fireEvent.changeText(await screen.findByLabelText("Delivery Instructions"), "Ring twice");
+  await press("Try again", "link");
+  await fillIn({ "Delivery Instructions": "Ring twice" });
 
   server.world.restaurants.find(({ id }) => id === GLENELG)!.name = "HOLDFAST BAY";
   await act(() => stores.RestaurantStore.loadRestaurants());
@@ -260,7 +259,7 @@ test("instructions stay with their address, where they can be deleted", async ()
   await search("4 sturt", /^4 .*Southbank/);
   expect(await findField()).toHaveDisplayValue("");
   await press(/^4 Sturt Street/);
-  await fireEvent.changeText(await screen.findByTestId("SEARCH_INPUT"), "");
+  await fillIn({ "Search by location": "" });
 
   await press(/^12 City Road/);
   expect(await findField()).toHaveDisplayValue("Gate code 4711");

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, screen, waitFor } from "@testing-library/react-native";
 import { WebSocket } from "ws";
 import type { FeatureFlags } from "@/constants/flags/FlagKey";
 import { navigationService } from "@/navigation/navigationService";
@@ -9,6 +9,7 @@ import type { OrderStatusUpdate } from "../../../backend/tracking";
 import { anActiveOrderRecord } from "../../../testing/builders/history";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { arriveAt, goBack, goTo, press } from "../../../testing/steps";
 
 const OLDER_FLOW = { "improved-order-confirmation-flow": false };
 
@@ -29,9 +30,7 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
-const openSummary = () => act(() => navigationService.navigate("OrderSummary"));
-const waitForRoute = (name: string) => waitFor(() => expect(navigationService.getCurrentRoute()).toBe(name));
+const openSummary = () => goTo("OrderSummary");
 
 /**
  * Mia has paid for a meal. She has seen its confirmation and begun her next order with chips, or the status screen comes
@@ -97,7 +96,7 @@ test("a delivery is followed to the door, and nothing of that outlives the scree
   expect(screen.queryByTestId("pulsing-bar")).toBeNull();
 
   await press("Close");
-  await waitForRoute("PastOrders");
+  await arriveAt("PastOrders");
   await waitFor(() => expect(sockets.map(({ readyState }) => readyState)).toEqual([WebSocket.CLOSED]));
   expect(stores.PastOrdersStore.currentActiveOrder).toBeUndefined();
 });
@@ -112,7 +111,7 @@ test.each([
   deliver({ status: row.status, lastUpdatedTime: new Date().toISOString() });
   if (row.others) mia.orders.push({ ...order, id: "other" });
   await openSummary();
-  await waitForRoute(row.route);
+  await arriveAt(row.route);
   if (row.route === "OrderSummary") await screen.findByText("Creating your order …");
 });
 
@@ -135,13 +134,13 @@ test("a delivery that arrives while the member is at the cart shows its page whe
   deliver();
   await openSummary();
   await screen.findByText("Creating your order …");
-  await act(() => navigationService.navigate("CartSheet"));
+  await goTo("CartSheet");
   await send({ status: "DROPPED_OFF" });
   await waitFor(() => expect(stores.PastOrdersStore.currentActiveOrder?.status).toBe("DROPPED_OFF"));
   expect(navigationService.getCurrentRoute()).toBe("CartSheet");
 
-  await act(() => navigationService.goBack());
-  await waitForRoute("OrderCompleted");
+  await goBack();
+  await arriveAt("OrderCompleted");
 });
 
 test("the kitchen ends a catering delivery, and no other delivery", async () => {
@@ -222,7 +221,7 @@ test.each([
     );
     expect(server.received("activeOrders")).toHaveLength(earlierLoads + loads);
     await press("Close");
-    await waitForRoute("PastOrders");
+    await arriveAt("PastOrders");
     expect(CartStore.itemCount).toBe(1);
   },
 );
@@ -231,7 +230,7 @@ test("the newer flow ends on the orders when no confirmation is held", async () 
   const { stores } = await placeOrder({ flags: {} });
   await act(() => stores.OrderConfirmationState.reset());
   await openSummary();
-  await waitForRoute("PastOrders");
+  await arriveAt("PastOrders");
 });
 
 test("a sign-out closes the screen, and with it the member's socket", async () => {
@@ -242,7 +241,7 @@ test("a sign-out closes the screen, and with it the member's socket", async () =
   await send({ status: "ACCEPTED" });
   await act(() => stores.clearSessionData());
 
-  await waitForRoute("PastOrders");
+  await arriveAt("PastOrders");
   await waitFor(() => expect(sockets.map(({ readyState }) => readyState)).toEqual([WebSocket.CLOSED]));
 });
 
@@ -272,5 +271,5 @@ test.each([
   await openSummary();
   await screen.findByText("Spin to win with Fizzaroo!");
   await press(button);
-  await waitForRoute(route);
+  await arriveAt(route);
 });

@@ -4,10 +4,10 @@ import { navigationService } from "@/navigation/navigationService";
 import { analytics } from "@/services/analytics";
 import { anActiveOrderRecord, anOrderedItem, aPastOrderRecord } from "../../../testing/builders/history";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { goBack, press } from "../../../testing/steps";
 
 const TRACKING_URL = "https://courier.example/7f3a";
-const press = (name: string) => fireEvent.press(screen.getByText(name));
-const openTab = () => fireEvent.press(screen.getByRole("tab", { name: /Order/ }));
+const openTab = () => press(/Order/, "tab");
 
 const chips = anOrderedItem({ productId: "1000701", productName: "Regular Chips" });
 const gone = anOrderedItem({ productId: "999", productName: "Winter Soup" });
@@ -50,7 +50,7 @@ test("a previous order tells what was ordered and how it was paid, and leads to 
   expect(screen.getByText("Showing latest 1 order")).toBeOnTheScreen();
   expect(screen.getByTestId("past-order-past-1")).toHaveTextContent(/Winter Soup1 Mar 2024\+2\.09 pts/);
 
-  await press("Order details");
+  await press("Order details", "link");
   expect(screen.getByTestId("past-order-past-1-item-0")).toHaveTextContent(
     "2Bacon + Cheese Burger$30.902,970kJ",
   );
@@ -58,7 +58,7 @@ test("a previous order tells what was ordered and how it was paid, and leads to 
   expect(screen.getByTestId("past-order-past-1-totals")).toHaveTextContent(
     "Subtotal$35.90Zesta-Perks Points10pts-$10.00Total$25.90",
   );
-  await press("Delivery details");
+  await press("Delivery details", "link");
   expect(navigationService.getCurrentParams()).toEqual({ url: TRACKING_URL, headerLogo: "uberLogo" });
 });
 
@@ -67,7 +67,7 @@ test("without their flags there are no active orders, no help, no re-order and n
     { activeOrders: [anActiveOrderRecord()], orders: [delivered] },
     { "order-summary": false, reorder: false, "partial-point-redemption-enabled": false },
   );
-  await press("Order details");
+  await press("Order details", "link");
   expect(screen.getByTestId("orders-screen")).toHaveTextContent(/Roll x3/);
   expect(screen.getByTestId("orders-screen")).not.toHaveTextContent(/Active|help|Reorder|otal|pts/);
 });
@@ -130,12 +130,12 @@ test("the orders are loaded anew each time the tab comes into sight, but not twi
   const loads = () => server.received("getOrders").length;
   const before = loads();
   await press("Track");
-  await act(() => navigationService.goBack());
+  await goBack();
   expect(loads()).toBe(before);
 
   await press("Track");
   jest.setSystemTime(Date.now() + 10_000);
-  await act(() => navigationService.goBack());
+  await goBack();
   await screen.findByText("You currently have no active orders.");
   expect(loads()).toBe(before + 1);
 });
@@ -152,7 +152,7 @@ test("a failed first load says so and can be tried again; after that the orders 
   expect(screen.getByText("We couldn't load your orders")).toBeOnTheScreen();
   expect(screen.queryByText(/You currently have no/)).toBeNull();
 
-  await press("Try again");
+  await press("Try again", "link");
   await screen.findByText("Showing latest 4 orders");
   await failToLoad();
   expect(screen.getByText("Showing latest 4 orders")).toBeOnTheScreen();
@@ -189,7 +189,7 @@ test("a member whose session ends on the tab is asked to sign in, not told that 
   await act(() => stores.loseSession());
   expect(screen.queryByText(/You currently have no/)).toBeNull();
 
-  await press("Sign in");
+  await press("Sign in", "link");
   expect(navigationService.getCurrentRoute()).toBe("LoginFlow");
   expect(navigationService.getCurrentParams()).toEqual({ landingScreen: "PastOrders" });
 });
@@ -207,7 +207,7 @@ test("the orders stay in sight while they are pulled to refresh", async () => {
 
 test("an order stays unfolded while the orders are loaded anew", async () => {
   const { server, stores } = await openOrders({ orders: [delivered] });
-  await press("Order details");
+  await press("Order details", "link");
   const answer = server.holdNext("activeOrders", { data: { activeOrders: [], orders: [delivered] } });
   await act(() => void stores.PastOrdersStore.loadOrders());
   await answer.asked;

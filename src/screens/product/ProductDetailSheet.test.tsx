@@ -1,5 +1,5 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, screen, waitFor } from "@testing-library/react-native";
 import { runInAction, when } from "mobx";
 import { AccessibilityInfo } from "react-native";
 import type { RouteParams } from "@/navigation/routes";
@@ -7,6 +7,7 @@ import { SheetStack } from "@/navigation/SheetStack";
 import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestProduct } from "../../../testing/openTestProduct";
 import { drawWithStores, reachFold } from "../../../testing/openTestScreens";
+import { button, choose, pickOption, press } from "../../../testing/steps";
 import { ProductDetailSheet } from "./ProductDetailSheet";
 
 const BURGER = "1000401";
@@ -25,8 +26,7 @@ const OLDER_FACES = {
 type App = Awaited<ReturnType<typeof openTestProduct>>;
 
 const Nothing = () => null;
-const press = (text: string) => fireEvent.press(screen.getByText(text));
-const add = () => fireEvent.press(screen.getByRole("button", { name: /^Add to order/ }));
+const add = () => press(/^Add to order/);
 const linesOf = ({ stores }: App) =>
   stores.CartStore.orderItems.map(({ product, options }) => [
     product?.name,
@@ -68,7 +68,7 @@ test("an offer's product has no meal, and is added and applied once however ofte
   const isOpen = await drawSheet(app, { onApply, showMealCta: false });
   expect(screen.queryByText("Make it a meal")).toBeNull();
 
-  await press("Hot");
+  await pickOption("Hot");
   await add();
   await add();
 
@@ -84,7 +84,7 @@ test("an offer is not applied when its product is refused as sold out", async ()
   const onApply = jest.fn();
   await drawSheet(app, { onApply });
 
-  await press("Hot");
+  await pickOption("Hot");
   await act(() => sellOut(app, "2000002", QUARTER_CHICKEN));
   await add();
 
@@ -103,7 +103,7 @@ test("a line of the cart is replaced, and a size that is sold out can't be chose
 
   expect(screen.getByRole("radio", { name: /^5 wings \$11\.95/ })).toBeChecked();
   expect(screen.getByRole("radio", { name: /^10 wings \+ \$9\.00/ })).toBeDisabled();
-  await press("20 wings");
+  await pickOption("20 wings");
   await add();
 
   expect(linesOf(app)).toEqual([["20 Wings", "Mild"]]);
@@ -115,7 +115,7 @@ test("what keeps the item out of the cart is shown until it is put right", async
   const marked = () => screen.getAllByText("Required").map(({ props }) => props.className.includes("red"));
   const dips = ["Zesta-Zesta Mayo", "Garlic Dip", "Smoky Capsicum Dip", "Hummus"];
   // The basting is answered, and taken back again.
-  for (const option of ["Hot", "Hot", ...dips]) await press(option);
+  for (const option of ["Hot", "Hot", ...dips]) await pickOption(option);
   expect(marked()).toEqual([false, false, false]);
 
   await add();
@@ -123,7 +123,7 @@ test("what keeps the item out of the cart is shown until it is put right", async
   expect(marked()).toEqual([true, true, true]);
   expect(screen.getByText("Please choose no more than 3.")).toBeOnTheScreen();
 
-  for (const option of ["Hot", "Hummus", "Coleslaw"]) await press(option);
+  for (const option of ["Hot", "Hummus", "Coleslaw"]) await pickOption(option);
   expect(marked()).toEqual([false, false, false]);
   await add();
   expect(linesOf(app)).toHaveLength(1);
@@ -140,7 +140,7 @@ test("details that didn't load are said so, and asked for again", async () => {
 
   expect(screen.getByText(/We couldn't load the options/)).toBeOnTheScreen();
   await act(async () => {
-    await press("Try again");
+    await press("Try again", "link");
     await when(() => !app.details.loading);
   });
 
@@ -153,12 +153,12 @@ test("heats are mixed up to the limit, and the plain basting goes with none", as
   await drawSheet(app);
   const heats = () => app.picked()["1/2 Chicken Basting"];
 
-  for (const heat of ["Hot", "BBQ", "Mild"]) await press(heat);
+  for (const heat of ["Hot", "BBQ", "Mild"]) await pickOption(heat);
   expect(heats()).toEqual(["Hot", "BBQ"]);
   expect(screen.getByText(/^You selected 2\/2 options\./)).toBeOnTheScreen();
-  await press("Plain-Grilled");
+  await pickOption("Plain-Grilled");
   expect(heats()).toEqual(["Plain-Grilled"]);
-  await press("Mild");
+  await pickOption("Mild");
   expect(heats()).toEqual(["Mild"]);
 });
 
@@ -171,8 +171,8 @@ test.each([
     const app = await openTestProduct(plu, { flags: OLDER_FACES });
     await drawSheet(app);
 
-    await press("Hot");
-    await press("Mild");
+    await pickOption("Hot");
+    await pickOption("Mild");
     await add();
 
     expect(linesOf(app)).toEqual([line]);
@@ -183,8 +183,8 @@ test("another product of the group is offered for what it costs more, and keeps 
   const app = await openTestProduct(ARDELCA);
   await drawSheet(app);
 
-  await press("Hot");
-  await fireEvent.press(screen.getByRole("radio", { name: /^Double Ardelca.*\$4\.00/ }));
+  await pickOption("Hot");
+  await choose(/^Double Ardelca.*\$4\.00/);
   await add();
 
   expect(linesOf(app)).toEqual([["Double Ardelca", "Hot"]]);
@@ -209,10 +209,10 @@ test("options that a dietary preference blocks come back when the filter is clea
   const app = await openTestProduct(ARDELCA);
   app.stores.DietaryPreferencesStore.saveDietaryPreferences({ vegetarian: "YES" });
   await drawSheet(app);
-  const bacon = () => screen.getByRole("button", { name: /^Bacon/ });
+  const bacon = () => button(/^Bacon/);
 
   expect(bacon()).toBeDisabled();
-  await press("Clear filter");
+  await press("Clear filter", "link");
   expect(bacon()).toBeEnabled();
 });
 
@@ -256,7 +256,7 @@ describe("a meal whose size is changed", () => {
   test("is the meal again in the size that has one, also for an offer", async () => {
     const app = await openDouble();
     await drawSheet(app, { showMealCta: false });
-    await press("Single");
+    await pickOption("Single");
     expect(app.details.totals?.cents).toBe(21_45);
     // What is paid for can be seen.
     expect(screen.getByText("Pick a side")).toBeOnTheScreen();
@@ -267,8 +267,8 @@ describe("a meal whose size is changed", () => {
     async (options) => {
       const app = await openDouble(options);
       await drawSheet(app);
-      await press("Coleslaw");
-      await press(DRINK);
+      await pickOption("Coleslaw");
+      await pickOption(DRINK);
       expect(app.details.totals?.cents).toBe(18_95);
     },
   );
@@ -284,7 +284,7 @@ test.each([{ isDetailed: true }, { isDetailed: false }])(
       app.stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ id: "PICK_UP-112", products }));
     }
     await drawSheet(app);
-    for (const option of ["Chicken Breast", "Hot"]) await press(option);
+    for (const option of ["Chicken Breast", "Hot"]) await pickOption(option);
     await act(() => app.changeSettings({ restaurantId: "112" }));
 
     await waitFor(() => expect(screen.getByTestId("add-to-order-button")).toHaveTextContent(/\$25\.90/));
@@ -299,7 +299,7 @@ test("no pick is dropped unseen when a menu arrives that lacks it", async () => 
   const products = [aProductRecord({ id: `PICK_UP-112-${BURGER}` })];
   app.stores.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ id: "PICK_UP-112", products }));
   await drawSheet(app);
-  for (const option of ["Chicken Breast", "Hot"]) await press(option);
+  for (const option of ["Chicken Breast", "Hot"]) await pickOption(option);
   await act(() => app.changeSettings({ restaurantId: "112" }));
   await add();
   expect(linesOf(app)).toEqual([]);

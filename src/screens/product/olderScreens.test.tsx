@@ -1,16 +1,16 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import type { RouteParams } from "@/navigation/routes";
 import { openTestProduct } from "../../../testing/openTestProduct";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { pickOption, press } from "../../../testing/steps";
 import { CustomiseIngredients } from "./CustomiseIngredients";
 import { MealOptions } from "./MealOptions";
 import { RemoveIngredients } from "./RemoveIngredients";
 
 const Stack = createNativeStackNavigator<RouteParams>();
 const Nothing = () => null;
-const press = (text: string) => fireEvent.press(screen.getByText(text));
 
 async function openBurgerOn(
   name: "MealOptions" | "CustomiseIngredients" | "RemoveIngredients",
@@ -41,13 +41,13 @@ test.each([
   "with the $face pickers, the item becomes a meal once side and drink are confirmed",
   async ({ face, side }) => {
     const { details, isOpen, picked } = await openBurgerOn("MealOptions", face === "newer");
-    for (const step of side) await press(step);
+    for (const step of side) await pickOption(step);
     expect(screen.getByText("+$9.50")).toBeOnTheScreen();
     await press("Confirm sides");
     expect(isOpen()).toBe(true);
     expect(details.product?.name).toBe("Classic Burger");
 
-    await press("Lemonade 375ml");
+    await pickOption("Lemonade 375ml");
     expect(screen.getByRole("radio", { name: /Lemonade/ })).toBeChecked();
     await press("Confirm sides");
 
@@ -59,7 +59,7 @@ test.each([
 
 test("extras are toggled and summed up", async () => {
   const { isOpen, picked } = await openBurgerOn("CustomiseIngredients");
-  for (const extra of ["Bacon", "Avocado", "Cheese", "Avocado"]) await press(extra);
+  for (const extra of ["Bacon", "Avocado", "Cheese", "Avocado"]) await pickOption(extra);
   expect(screen.getByText("+$4.00")).toBeOnTheScreen();
   await press("Confirm extras");
 
@@ -69,12 +69,12 @@ test("extras are toggled and summed up", async () => {
 
 test("an ingredient is removed at once", async () => {
   const { picked } = await openBurgerOn("RemoveIngredients");
-  await press("No Onion");
+  await pickOption("No Onion");
   expect(picked()["Remove items"]).toEqual(["No Onion"]);
 });
 
 test("back from the meal's options leads to the product, and doesn't leave them under it", async () => {
   const { navigator } = await openBurgerOn("MealOptions");
-  await fireEvent.press(screen.getByRole("button", { name: "Back" }));
+  await press("Back");
   expect(navigator.getRootState()?.routes.map(({ name }) => name)).toEqual(["Menu", "ProductDetailSheet"]);
 });

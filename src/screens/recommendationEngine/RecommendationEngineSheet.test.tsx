@@ -1,13 +1,12 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { navigationService } from "@/navigation/navigationService";
 import type { QuizAnswers } from "@/stores/recommendations/RecommendationEngineStore";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { button, goTo, press } from "../../../testing/steps";
 
 const lastAnswers = { group: { adults: 7, kids: 0 }, mealType: "healthy", basting: "hot" };
 
-const button = (name: string) => screen.getByRole("button", { name });
-const press = (name: string) => fireEvent.press(button(name));
 const plusButtons = () => screen.getAllByRole("button", { name: "Increase quantity" });
 
 type QuizOptions = {
@@ -23,8 +22,8 @@ async function openQuiz({ route = "RecommendationEngineSheet", answered }: QuizO
   if (answered) await order.stores.RecommendationEngineStore.getRecommendations(answered);
   const onAddAndBrowse = jest.fn();
   await drawWithStores(order.stores);
-  await fireEvent.press(screen.getByRole("tab", { name: "Menu" }));
-  await act(() => navigationService.navigate(route, { onAddAndBrowse }));
+  await press("Menu", "tab");
+  await goTo(route, { onAddAndBrowse });
   await screen.findByText("How many guests?");
   const countInCart = () =>
     order.stores.CartStore.orderItems.reduce((sum, { quantity }) => sum + quantity, 0);
@@ -40,7 +39,7 @@ async function addGuests(adults: number, kids: number) {
 }
 
 async function showResults() {
-  await fireEvent.press(screen.getByRole("tab", { name: "Fill us up" }));
+  await press("Fill us up", "tab");
   await fireEvent.press(screen.getByText("Mild"));
   await press("Show recommendations");
   await screen.findByText("Sub total");
@@ -55,7 +54,7 @@ test("the quiz takes fifteen guests in all, and waits for a meal type and a heat
 
   await fireEvent.press(screen.getByText("Mild"));
   expect(button("Show recommendations")).toBeDisabled();
-  await fireEvent.press(screen.getByRole("tab", { name: "A bit of both" }));
+  await press("A bit of both", "tab");
   expect(button("Show recommendations")).toBeEnabled();
 });
 

@@ -1,23 +1,21 @@
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { links } from "@/platform/links";
 import { MarketProvider } from "@/services/market";
 import { aRestaurant } from "../../../testing/builders/restaurants";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
+import { arriveAt, goTo, press } from "../../../testing/steps";
 import { RestaurantDetailsContent } from "./RestaurantDetailsContent";
 
 const LUNCH = "2026-03-11T13:00:00+08:00";
 const melbourne = { latitude: -37.81, longitude: 144.96 };
 
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole("button", { name }));
-const expectRoute = (name: string) => waitFor(() => expect(navigationService.getCurrentRoute()).toBe(name));
-
 async function openRestaurantPage(id: string, options?: TestAppOptions) {
   const app = await openTestScreens({ now: LUNCH, ...options });
   const { RestaurantDetailsState, RestaurantStore } = app.stores;
   RestaurantDetailsState.updateRestaurant(RestaurantStore.getRestaurantById(id)!);
-  await act(() => navigationService.navigate("RestaurantDetails"));
+  await goTo("RestaurantDetails");
   return { ...app, orderNow: await screen.findByTestId("restaurant-order-now") };
 }
 
@@ -27,18 +25,18 @@ test.each(["ClosestRestaurants", "RestaurantDetails"] as const)(
   "%s with nothing to show goes back",
   async (name) => {
     await openTestScreens();
-    await act(() => navigationService.navigate("RestaurantFinder"));
+    await goTo("RestaurantFinder");
     await screen.findByText("Find a Ardel's");
 
-    await act(() => navigationService.navigate(name));
-    await expectRoute("RestaurantFinder");
+    await goTo(name);
+    await arriveAt("RestaurantFinder");
   },
 );
 
 test("each of the closest restaurants opens its own page, and more are found around the same point", async () => {
   const { stores } = await openTestScreens();
   const closestRestaurants = stores.RestaurantStore.getRestaurantsByState("VIC");
-  await act(() => navigationService.navigate("ClosestRestaurants", { ...melbourne, closestRestaurants }));
+  await goTo("ClosestRestaurants", { ...melbourne, closestRestaurants });
 
   for (const name of ["Carlton", "Southbank"]) {
     await press(new RegExp(name));
@@ -68,7 +66,7 @@ test.each([
   // Past the footer, which takes no touches until the page is scrolled.
   await act(() => orderNow.props.onClick({ nativeEvent: {} }));
 
-  await expectRoute("Menu");
+  await arriveAt("Menu");
   expect(stores.OrderingContextStore).toMatchObject({ orderType, restaurant: { id } });
 });
 

@@ -1,14 +1,13 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { navigationService } from "@/navigation/navigationService";
 import { openTestScreens } from "../../../testing/openTestScreens";
-
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole("button", { name }));
+import { fillIn, goTo, press } from "../../../testing/steps";
 
 async function pickAddress(text: string, suggestion: RegExp) {
   const app = await openTestScreens();
   const onChange = jest.fn();
-  await act(() => navigationService.navigate("SetDeliveryAddress", { onChange }));
-  await fireEvent.changeText(await screen.findByTestId("SEARCH_INPUT"), text);
+  await goTo("SetDeliveryAddress", { onChange });
+  await fillIn({ "Search by location": text });
   await press(suggestion);
   return { ...app, onChange };
 }
@@ -18,9 +17,9 @@ test("a street gets its number, unit and instructions, which reach the order onl
   await press("Confirm Address");
   expect(await screen.findByText("Your street number is required")).toBeTruthy();
 
-  await fireEvent.changeText(screen.getByLabelText("Street Number"), "20");
+  await fillIn({ "Street Number": "20" });
   await press("Confirm Address");
-  await fireEvent.changeText(await screen.findByLabelText("Unit, flat or building"), "3");
+  await fillIn({ "Unit, flat or building": "3" });
   await fireEvent.changeText(screen.getByPlaceholderText(/Add instructions/), "Ring twice");
   expect(stores.DeliveryStore.deliveryAddress).toBeUndefined();
 
