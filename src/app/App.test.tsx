@@ -10,6 +10,7 @@ import { updatesStandIn } from "@/platform/updates/index.web";
 import { Auth } from "@/services/auth";
 import { type LogLine, watchLog } from "@/services/logger";
 import { openTestApp, type TestAppOptions } from "../../testing/openTestApp";
+import { goBack } from "../../testing/steps";
 import { App } from "./App";
 
 jest.mock(
@@ -60,7 +61,7 @@ test("a guest starts at the sign-in screen, with the tabs behind it", async () =
   expect(await screen.findByRole("header", { name: "Are you a member?" })).toBeTruthy();
   expect(reports("page").at(-1)).toEqual({ url: "Login" });
 
-  await act(() => navigationService.goBack());
+  await goBack();
   expect(navigationService.getCurrentRoute()).toBe("Home");
 });
 

@@ -3,6 +3,7 @@ import { useActionSheet } from "@/components/alerts/useActionSheet";
 import { type GroupOrderModal, useGroupOrderModal } from "@/screens/groupOrder/useGroupOrderModal";
 import { openTestApp } from "../../testing/openTestApp";
 import { drawWithStores } from "../../testing/openTestScreens";
+import { choose, fillIn, press } from "../../testing/steps";
 import { ActionSheetHost } from "./ActionSheetHost";
 import { GroupOrderModalProvider } from "./GroupOrderModalProvider";
 
@@ -39,9 +40,9 @@ test("the group order's modal is drawn only once it is shown, and ends with the 
   await act(() => showGroupOrder({ onComplete: first }));
   await act(() => showGroupOrder({ onComplete: second }));
 
-  await fireEvent.press(await screen.findByRole("radio", { name: /Everyone chooses/ }));
-  await fireEvent.changeText(screen.getByLabelText("Group name"), "Lunch");
-  await fireEvent.press(screen.getByRole("button", { name: "Invite your guests" }));
+  await choose(/Everyone chooses/);
+  await fillIn({ "Group name": "Lunch" });
+  await press("Invite your guests");
   await fireEvent.press(await screen.findByText("Close"));
 
   expect([first, second].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);

@@ -2,6 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { Text } from "react-native";
+import { fillIn, press } from "../../testing/steps";
 import { Catalogue } from "./Catalogue";
 import { collectStories, type StoryIndex } from "./collectStories";
 import type { Args, Decorator, Meta, Story } from "./story";
@@ -38,7 +39,6 @@ const counters = {
 };
 
 const open = (index: StoryIndex) => render(<Catalogue entries={collectStories(index)} />);
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole("button", { name }));
 
 beforeEach(async () => {
   await AsyncStorage.clear();
@@ -66,7 +66,7 @@ test("a control changes the story without taking its state, and its presses are 
   await open(counters);
   await fireEvent.press(await screen.findByText("apples 0"));
   await press("Controls");
-  await fireEvent.changeText(screen.getByLabelText("label"), "plums");
+  await fillIn({ label: "plums" });
   expect(screen.getByText("plums 1")).toBeTruthy();
 
   await press("Actions (1)");

@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { navigationService } from "@/navigation/navigationService";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { openTestApp } from "../../../testing/openTestApp";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { arriveAt, goTo } from "../../../testing/steps";
 import { CurrentAlert } from "./CurrentAlert";
 
 test("the newest alert shows first, and its button leads to the one before", async () => {
@@ -31,7 +31,7 @@ test("a notice that returns to the menu does so from a sheet, once the guest has
   const { stores } = await openTestScreens({ member: "mia@example.com" });
   const { AlertsStore, OrderingContextStore, OrderStore } = stores;
   await act(() => OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" }));
-  await act(() => navigationService.navigate("CartSheet"));
+  await goTo("CartSheet");
   await act(() => {
     OrderStore.handlePaymentError({ message: "Your card was declined." });
     AlertsStore.add({ title: "Sold Out", body: "", dismissText: "Return to menu" });
@@ -40,6 +40,6 @@ test("a notice that returns to the menu does so from a sheet, once the guest has
 
   await act(() => OrderStore.dismissPaymentError());
   await fireEvent.press(screen.getByText("RETURN TO MENU"));
-  await waitFor(() => expect(navigationService.getCurrentRoute()).toBe("Menu"));
+  await arriveAt("Menu");
   expect(AlertsStore.current).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { setTimeout as wait } from "node:timers/promises";
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { navigationService } from "@/navigation/navigationService";
+import { act, screen } from "@testing-library/react-native";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { arriveAt, goBack, goTo, press } from "../../../testing/steps";
 import { Auth } from "../../services/auth";
 
 const paymentMethod = {
@@ -16,9 +16,9 @@ const paymentMethod = {
 /** Presses the button of a screen whose request fails once the returned function is called. */
 async function beginToFail({ route, params, button, operation }: (typeof beginnings)[number]) {
   const app = await openTestScreens({ member: "mia@example.com" });
-  await act(() => navigationService.navigate(route, params));
+  await goTo(route, params);
   const failure = app.server.holdNext(operation, { errors: [{ message: "Down" }] });
-  await fireEvent.press(await screen.findByRole("button", { name: button }));
+  await press(button);
   await failure.asked;
   return { ...app, fail: failure.release };
 }
@@ -56,8 +56,8 @@ const beginnings = [
 
 test.each(beginnings)("who leaves $route before it has failed hears of it", async (beginning) => {
   const { fail } = await beginToFail(beginning);
-  await act(() => navigationService.goBack());
-  await waitFor(() => expect(navigationService.getCurrentRoute()).toBe("Home"));
+  await goBack();
+  await arriveAt("Home");
   fail();
   await screen.findByText(beginning.alert);
 });
@@ -68,7 +68,7 @@ test.each(beginnings)("whose session ends by itself on $route hears of it too", 
   await act(() => stores.loseSession());
   fail();
   await screen.findByText(beginning.alert);
-  await fireEvent.press(screen.getByRole("button", { name: "OK" }));
+  await press("OK");
   await screen.findByText("You were signed out");
 });
 

@@ -1,8 +1,9 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { screen } from "@testing-library/react-native";
 import { Linking } from "react-native";
 import { passKit } from "@/platform/passKit";
 import { openTestApp } from "../../../testing/openTestApp";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { button, press } from "../../../testing/steps";
 import { DownloadDigitalWalletSection } from "./DownloadDigitalWalletSection";
 
 const answerWith = (pass: object | null) => ({ data: { digitalWallet: { pass } } });
@@ -16,16 +17,16 @@ async function openSection(answer?: object) {
 
 test("a Google pass is opened by its link", async () => {
   const server = await openSection();
-  await fireEvent.press(await screen.findByRole("button", { name: "Download" }));
+  await press("Download");
   expect(Linking.openURL).toHaveBeenLastCalledWith(`${server.address}/site/wallet-pass`);
 });
 
 test("an Apple pass is handed to the wallet, and the button outlasts a refusal", async () => {
   const addPass = jest.spyOn(passKit, "addPass");
   await openSection(answerWith({ __typename: "ApplePass", encodedPkPass: "UEs=" }));
-  await fireEvent.press(await screen.findByRole("button", { name: "Download" }));
+  await press("Download");
   expect(addPass).toHaveBeenCalledWith("UEs=");
-  expect(screen.getByRole("button", { name: "Download" })).toBeEnabled();
+  expect(button("Download")).toBeEnabled();
 });
 
 test.each([

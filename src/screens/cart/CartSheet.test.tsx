@@ -7,7 +7,7 @@ import { forgetVisit } from "@/stores/ordering/forgetVisit";
 import type { Answer } from "../../../backend/steering";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores, reachFold } from "../../../testing/openTestScreens";
-import { arriveAt, choose, goBack, goTo, press } from "../../../testing/steps";
+import { arriveAt, button, choose, goBack, goTo, press } from "../../../testing/steps";
 
 const CHIPS = "1000701";
 const TART = "1000901";
@@ -314,7 +314,7 @@ test("extras that ask nothing are offered once for a cart, and go into it by PLU
   await press("Add Corn Cob to order");
   await press("Add Regular Chips to order");
   await press("Remove Regular Chips from order");
-  const onward = screen.getByRole("button", { name: "Continue to checkout" });
+  const onward = button("Continue to checkout");
   await fireEvent.press(onward);
   await fireEvent.press(onward);
 
@@ -549,7 +549,7 @@ test("a table can order once its host has taken out the only dish of a guest, wh
   CartStore.addSubCart({ id: "1", name: "Zoe", orderItems: [{ product: `${MenuStore.menu?.id}-${TART}` }] });
   await showCart(order);
   await screen.findByText(/^Custard Tart \(Zoe\) is sold out/);
-  expect(screen.getByRole("button", { name: "Checkout" })).toBeDisabled();
+  expect(button("Checkout")).toBeDisabled();
 
   await fireEvent.press(screen.getAllByRole("link", { name: "Remove 1 item" })[1]!);
   await press("Checkout");

@@ -1,10 +1,11 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
 import { observer } from "mobx-react-lite";
 import { Linking, Text } from "react-native";
 import { PLAY_STORE_URLS } from "@/constants";
 import { appVersion } from "@/platform/appVersion";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { openTestApp } from "../../../testing/openTestApp";
+import { press } from "../../../testing/steps";
 import { ForceUpdateScreen } from "./ForceUpdateScreen";
 import { useMinimumAppVersionCheck } from "./useMinimumAppVersionCheck";
 
@@ -43,9 +44,9 @@ test("who has too old an app is led to the store or to the web site", async () =
   await openGate({ android: "23.0.0" });
   expect(screen.getByText(/^We've added a few tasty improvements/)).toBeTruthy();
 
-  await fireEvent.press(screen.getByRole("button", { name: "Update app" }));
+  await press("Update app");
   expect(openURL).toHaveBeenLastCalledWith(PLAY_STORE_URLS.AU);
-  await fireEvent.press(screen.getByRole("button", { name: "Continue to mobile menu" }));
+  await press("Continue to mobile menu");
   expect(openURL).toHaveBeenLastCalledWith(expect.stringMatching(/\/site$/));
 });
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { act, screen, waitFor, within } from "@testing-library/react-native";
 import { useLayoutEffect } from "react";
 import { navigationService } from "@/navigation/navigationService";
 import { Navigator } from "@/navigation/navigators/Navigator";
@@ -9,11 +9,11 @@ import { SplashCoverContext } from "@/services/splashCover";
 import { aMenuRecord } from "../../../testing/builders/menu";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
+import { press } from "../../../testing/steps";
 
 const member = "mia@example.com";
 const { getCurrentRoute } = navigationService;
 const home = () => within(screen.getByTestId("HOME_VIEW"));
-const press = async (name: string) => fireEvent.press(await home().findByRole("button", { name }));
 
 /** The menu would ask for the order's settings, on a sheet over the tabs. */
 const openHome = ({ flags, ...options }: TestAppOptions = {}) =>
@@ -108,7 +108,7 @@ test("a menu that didn't come can be asked for again", async () => {
   await openHome();
   await home().findByText("We couldn't load the menu");
   outage.mockRestore();
-  await fireEvent.press(home().getByText("Try again"));
+  await press("Try again", "link");
 
   expect(await home().findByText("Find your feed")).toBeTruthy();
   expect(home().queryByText("We couldn't load the menu")).toBeNull();
@@ -152,7 +152,7 @@ test.each([
   const open = jest.spyOn(links, "open").mockResolvedValue();
   const logError = jest.spyOn(logger, "error").mockImplementation();
   await openHome({ flags: { "catering-promo-tile": [{ header: "Catering", image: "feast", link }] } });
-  await fireEvent.press(screen.getByRole("link", { name: "Catering" }));
+  await press("Catering", "link");
 
   expect(open.mock.calls).toEqual(isOpened ? [[link]] : []);
   expect(logError.mock.calls).toEqual(isOpened ? [] : [[expect.any(Error)]]);

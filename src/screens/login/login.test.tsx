@@ -12,6 +12,7 @@ import { logger } from "@/services/logger";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { drawWithStores } from "../../../testing/openTestScreens";
+import { arriveAt, button, fillIn, goBack, goTo, press } from "../../../testing/steps";
 import { DISMISSED_KEY } from "./PushNotificationModal";
 
 const invitation = { landingScreen: "Join", landingParams: { group: "7f3a" } };
@@ -38,28 +39,14 @@ async function openScreens(options?: TestAppOptions) {
 /** Over the splash, as a guest finds it. */
 async function openFlow(params?: RouteParams["LoginFlow"]) {
   const app = await openScreens();
-  await act(() => navigationService.navigate("Login"));
-  await act(() => navigationService.navigate("LoginFlow", { initialScreen: "AccountSignIn", ...params }));
+  await goTo("Login");
+  await goTo("LoginFlow", { initialScreen: "AccountSignIn", ...params });
   await screen.findByTestId("login-flow-header");
   return app;
 }
 
-const button = (name: string) => screen.getByRole("button", { name });
-const follow = async (name: string) => fireEvent.press(await screen.findByRole("link", { name }));
 const getOpenRoutes = () => navigationService.getState()?.routes[0]?.state?.routes.map(({ name }) => name);
-const pressBackKey = () => act(() => navigationService.goBack());
 const passTime = (milliseconds: number) => jest.setSystemTime(Date.now() + milliseconds);
-
-async function press(name: string) {
-  await waitFor(() => expect(button(name)).toBeEnabled());
-  await fireEvent.press(button(name));
-}
-
-async function fillIn(texts: Record<string, string>) {
-  for (const [label, text] of Object.entries(texts)) {
-    await fireEvent.changeText(await screen.findByLabelText(label), text);
-  }
-}
 
 async function signIn(Email: string, Password: string) {
   await fillIn({ Email, Password });
@@ -78,7 +65,7 @@ async function resetPassword(code: string, password: string, repeated = password
 
 async function requestResetCode(Email: string) {
   await fillIn({ Email });
-  await follow("Forgotten password?");
+  await press("Forgotten password?", "link");
   await press("Send reset code");
   await screen.findByText(`A reset password code was sent to ${Email}`);
 }
@@ -95,7 +82,7 @@ describe("the splash", () => {
     const id = MenuStore.menu?.id ?? "";
     MenuStore.restoreMenuFromSnapshot({ id, categories: [] });
     await drawWithStores(stores);
-    await act(() => navigationService.navigate("Login"));
+    await goTo("Login");
     await press("Browse our menu");
     expect(getOpenRoutes()).toEqual(["Main", "Login"]);
 
@@ -112,7 +99,7 @@ describe("the splash", () => {
     unprotect(stores);
     runInAction(() => stores.MenuStore.menus.clear());
     await drawWithStores(stores);
-    await act(() => navigationService.navigate("Login"));
+    await goTo("Login");
     await press("Browse our menu");
     expect(getOpenRoutes()).toEqual(["Main", "Login"]);
 
@@ -128,11 +115,11 @@ describe("the splash", () => {
     unprotect(stores);
     runInAction(() => stores.MenuStore.menus.clear());
     await drawWithStores(stores);
-    await act(() => navigationService.navigate("Login"));
+    await goTo("Login");
     await waitFor(() => expect(button("Browse our menu")).toBeEnabled());
 
     jest.useFakeTimers();
-    await fireEvent.press(button("Browse our menu"));
+    await press("Browse our menu");
     await act(() => jest.advanceTimersByTimeAsync(7999));
     expect(getOpenRoutes()).toEqual(["Main", "Login"]);
     await act(() => jest.advanceTimersByTimeAsync(1));
@@ -142,7 +129,7 @@ describe("the splash", () => {
 
   test("leaves an invited guest only the sign-in", async () => {
     await openScreens();
-    await act(() => navigationService.navigate("Login", invitation));
+    await goTo("Login", invitation);
     await screen.findByText("Sign in or create an account");
     expect(screen.queryByText("Browse our menu")).toBeNull();
 
@@ -152,14 +139,14 @@ describe("the splash", () => {
 
   test("keeps the invitation of a member whose profile hadn't come", async () => {
     await openScreens({ member: "mia@example.com" });
-    await act(() => navigationService.navigate("Login", invitation));
+    await goTo("Login", invitation);
     await press("Maybe later");
     await waitFor(() => expect(getOpenRoutes()).toEqual(["Main", "Join"]));
   });
 
   test("sends a member home", async () => {
     await openScreens({ member: "mia@example.com" });
-    await act(() => navigationService.navigate("Login"));
+    await goTo("Login");
     await waitFor(() => expect(getOpenRoutes()).toEqual(["Main"]));
   });
 });
@@ -176,7 +163,7 @@ describe("signing in", () => {
       await openFlow({ landingScreen });
       await signIn("mia@example.com", "Mia-eats-1");
 
-      await waitFor(() => expect(navigationService.getCurrentRoute()).toBe(shown));
+      await arriveAt(shown);
       expect(getOpenRoutes()).toEqual(open);
     },
   );
@@ -205,7 +192,7 @@ describe("signing in", () => {
       stores.OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" }),
     );
 
-    await act(() => navigationService.navigate("LoginFlow", { initialScreen: "AccountSignIn" }));
+    await goTo("LoginFlow", { initialScreen: "AccountSignIn" });
     await screen.findByLabelText("Email");
     expect(screen.queryByText("Profiles are resting")).toBeNull();
     await signIn("Mia@example.com", "Mia-eats-1");
@@ -218,7 +205,7 @@ describe("signing in", () => {
     { left: "the whole flow", steps: 2 },
   ])("leads to the landing screen although $left was left meanwhile", async ({ steps }) => {
     const { server } = await openScreens();
-    await act(() => navigationService.navigate("Login", invitation));
+    await goTo("Login", invitation);
     await screen.findByText("Sign in or create an account");
     await press("Sign in or create an account");
     await press("Sign in");
@@ -257,17 +244,17 @@ describe("signing in", () => {
     await screen.findByText("Invalid code or auth state for the user.");
     expect(button("Sign in")).toBeDisabled();
 
-    await follow("Resend code");
+    await press("Resend code", "link");
     await screen.findByText("Code resent to your mobile number");
     passTime(20_000);
-    await follow("Resend code");
+    await press("Resend code", "link");
     await screen.findByText("You can resend the code in 40 seconds");
     expect(server.messages).toHaveLength(2);
 
     passTime(3 * MINUTE);
     await enterCode(lastCode());
     await screen.findByText(CODE_SPENT);
-    await follow("Resend code");
+    await press("Resend code", "link");
     await screen.findByText("Code resent to your mobile number");
     await enterCode(lastCode());
     expect(await screen.findByText("Maybe later")).toBeTruthy();
@@ -278,7 +265,7 @@ describe("signing in", () => {
     await signIn("noah@example.com", "Noah-eats-2");
     await screen.findByText("Resend code");
     server.answerNext("InitiateAuth", { status: 400, body: '{"__type":"InternalErrorException"}' });
-    await follow("Resend code");
+    await press("Resend code", "link");
     await screen.findByText(/^We couldn’t sign you in/);
 
     await enterCode(lastCode());
@@ -306,7 +293,7 @@ describe("signing in", () => {
 
 test("a sign-up needs consent, and leaves out a card that was removed", async () => {
   const { server } = await openFlow({ initialScreen: "AccountCreate" });
-  await follow("Add Zesta-Perks card");
+  await press("Add Zesta-Perks card", "link");
   await fillIn({
     "First Name": "Ada",
     "Last Name": "Byron",
@@ -316,11 +303,11 @@ test("a sign-up needs consent, and leaves out a card that was removed", async ()
     "Card number": "6001",
     "Verification code": "1",
   });
-  await follow("Remove card");
+  await press("Remove card", "link");
   await press("Create account now");
   await screen.findByText("Field must be checked");
-  await fireEvent.press(screen.getByRole("checkbox", { name: "Yes please" }));
-  await fireEvent.press(screen.getByRole("checkbox", { name: /I agree/ }));
+  await press("Yes please", "checkbox");
+  await press(/I agree/, "checkbox");
   expect(screen.queryByText("Field must be checked")).toBeNull();
   await press("Create account now");
 
@@ -360,7 +347,7 @@ describe("a password reset", () => {
   test("can be asked for again after a gateway's page", async () => {
     const { server } = await openFlow();
     await fillIn({ Email: "mia@example.com" });
-    await follow("Forgotten password?");
+    await press("Forgotten password?", "link");
     // The identity client tries three times by itself.
     for (let attempt = 0; attempt < 3; attempt++) server.answerNext("ForgotPassword", gatewayPage);
     await press("Send reset code");
@@ -408,7 +395,7 @@ describe("a password reset", () => {
     const reset = server.holdNext("ConfirmForgotPassword", answer);
     await resetPassword(lastCode(), "Mia-eats-6");
     await reset.asked;
-    await act(() => navigationService.navigate("Main"));
+    await goTo("Main");
     reset.release();
     await screen.findByText(says.title);
     expect(screen.getByText(says.body)).toBeTruthy();
@@ -419,7 +406,7 @@ describe("a password reset", () => {
     async (email) => {
       const { lastCode } = await openFlow();
       await requestResetCode(email);
-      await follow("Resend code");
+      await press("Resend code", "link");
       await screen.findByText("Code resent to your email address");
       await resetPassword(lastCode() === "000000" ? "000001" : "000000", "Guessing-1");
       expect(await screen.findByText("Invalid verification code provided, please try again.")).toBeTruthy();
@@ -452,11 +439,11 @@ describe("the question for a mobile number", () => {
   });
 
   test.each([
-    { by: "the header", goBack: () => press("Back") },
-    { by: "the phone's key", goBack: pressBackKey },
-  ])("signs out whoever goes back by $by, and lets them go on as a guest", async ({ goBack }) => {
+    { by: "the header", leave: () => press("Back") },
+    { by: "the phone's key", leave: goBack },
+  ])("signs out whoever goes back by $by, and lets them go on as a guest", async ({ leave }) => {
     const { stores } = await signInWithoutMobile();
-    await goBack();
+    await leave();
     await press("Continue");
     expect(stores.MemberStore.isSignedIn).toBe(false);
     expect(getOpenRoutes()).toEqual(["Main"]);
@@ -485,19 +472,19 @@ describe("the question for a mobile number", () => {
 
   test("waits for the sheet that covered the tab when the profile came", async () => {
     const { server, stores } = await openScreens({ member: "mia@example.com" });
-    await act(() => navigationService.navigate("DietaryPreferencesSheet"));
+    await goTo("DietaryPreferencesSheet");
     Object.assign(server.world.members[0]!, { mobile: "" });
     await act(() => stores.MemberStore.loadProfile());
     expect(navigationService.getCurrentRoute()).toBe("DietaryPreferencesSheet");
 
-    await pressBackKey();
+    await goBack();
     expect(await screen.findByText("Sorry to interrupt Mia!")).toBeTruthy();
   });
 });
 
 describe("the push prompt", () => {
   async function openPrompt() {
-    await act(() => navigationService.navigate("PushNotificationModal"));
+    await goTo("PushNotificationModal");
   }
 
   test("opens the settings, and goes on without waiting for them", async () => {
@@ -512,9 +499,9 @@ describe("the push prompt", () => {
 
   test("goes on to the landing screen when the back key closes it", async () => {
     await openScreens({ member: "mia@example.com" });
-    await act(() => navigationService.navigate("PushNotificationModal", invitation));
+    await goTo("PushNotificationModal", invitation);
     await screen.findByText("Maybe later");
-    await pressBackKey();
+    await goBack();
     await waitFor(() => expect(getOpenRoutes()).toEqual(["Main", "Join"]));
     expect(await localStorage.getItem(DISMISSED_KEY)).toBeNull();
   });

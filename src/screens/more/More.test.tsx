@@ -3,6 +3,7 @@ import { Linking } from "react-native";
 import { navigationService } from "@/navigation/navigationService";
 import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { goBack, press } from "../../../testing/steps";
 
 const { getCurrentParams, getCurrentRoute } = navigationService;
 const member = "mia@example.com";
@@ -12,7 +13,7 @@ const listRows = () => screen.getAllByTestId(/^more-menu-/).map(({ props }) => p
 async function openMore(options?: TestAppOptions) {
   const app = await openTestScreens(options);
   await act(() => app.stores.CompetitionStore.loadCompetition());
-  await fireEvent.press(screen.getByRole("tab", { name: "More" }));
+  await press("More", "tab");
   return app;
 }
 
@@ -32,7 +33,7 @@ test("a guest is led to a member's places by way of the sign-in", async () => {
     await fireEvent.press(screen.getByText(invitation));
     const flow = navigationService.getState()?.routes[0]?.state?.routes.at(-1);
     expect(flow).toMatchObject({ name: "LoginFlow", params: { landingScreen } });
-    await act(() => navigationService.goBack());
+    await goBack();
   }
 });
 
@@ -53,7 +54,7 @@ test("each of a member's rows leads where it says, and back", async () => {
   for (const [key, route] of Object.entries(routes)) {
     await fireEvent.press(row(key));
     expect([key, getCurrentRoute(), getCurrentParams()]).toEqual([key, route, undefined]);
-    await act(() => navigationService.goBack());
+    await goBack();
   }
 
   await waitFor(() => expect(row("wallet")).toBeEnabled());

@@ -1,11 +1,9 @@
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { navigationService } from "@/navigation/navigationService";
+import { screen } from "@testing-library/react-native";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { arriveAt, goTo, press } from "../../../testing/steps";
 
-const { getCurrentRoute } = navigationService;
 const NO_CARDS = "You currently have no saved payment methods.";
-const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
-const openList = () => act(() => navigationService.navigate("PaymentMethods"));
+const openList = () => goTo("PaymentMethods");
 
 test("only an answer says that there are no cards: not the wait for it, nor its failure", async () => {
   const { server } = await openTestScreens({ member: "noah@example.com" });
@@ -18,7 +16,7 @@ test("only an answer says that there are no cards: not the wait for it, nor its 
   await screen.findByText("Failed to load payment methods");
   expect(screen.queryByText(NO_CARDS)).toBeNull();
 
-  await fireEvent.press(screen.getByText("Retry"));
+  await press("Retry");
   await screen.findByText(NO_CARDS);
 });
 
@@ -34,7 +32,7 @@ test("a failed removal is said, and the next try takes the card off the list", a
   await screen.findByText("Failed to remove your card. Please try again.");
 
   await press("Remove card");
-  await waitFor(() => expect(getCurrentRoute()).toBe("PaymentMethods"));
+  await arriveAt("PaymentMethods");
   await screen.findByText("Ending in 1111");
   expect(screen.queryByText("Ending in 3336")).toBeNull();
 });
@@ -45,13 +43,13 @@ test("a card that the server removed without saying so is gone from the list", a
   await press("Ending in 3336");
   server.answerNext("removeRecurringPaymentMethod", { cutOff: true });
   await press("Remove card");
-  await waitFor(() => expect(getCurrentRoute()).toBe("PaymentMethods"));
+  await arriveAt("PaymentMethods");
   await screen.findByText("Ending in 1111");
   expect(screen.queryByText("Ending in 3336")).toBeNull();
 });
 
 test("a card's screen that is opened without a card goes back", async () => {
   await openTestScreens({ member: "mia@example.com" });
-  await act(() => navigationService.navigate("PaymentMethodDetail"));
-  await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
+  await goTo("PaymentMethodDetail");
+  await arriveAt("Home");
 });

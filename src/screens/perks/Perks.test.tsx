@@ -2,11 +2,12 @@ import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-
 import { navigationService } from "@/navigation/navigationService";
 import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { goTo, press } from "../../../testing/steps";
 
 const { getCurrentParams, getCurrentRoute } = navigationService;
 const tab = () => within(screen.getByTestId("PERKS_VIEW"));
-const showTab = () => fireEvent.press(screen.getByRole("tab", { name: "Perks" }));
-const showStatement = () => act(() => navigationService.navigate("PointsStatement"));
+const showTab = () => press("Perks", "tab");
+const showStatement = () => goTo("PointsStatement");
 
 /** Mia's statement is there, as after a visit to the tab. */
 async function openAsMia(flags?: TestAppOptions["flags"]) {
@@ -27,7 +28,7 @@ test("a guest is invited to join, and nothing is loaded for them", async () => {
   const { server } = await openTestScreens();
   await showTab();
   expect(tab().getByText("Plus, receive 1 point for every $10 you spend on food.")).toBeOnTheScreen();
-  await fireEvent.press(tab().getByRole("button", { name: "Create an account" }));
+  await press("Create an account");
   expect(getCurrentRoute()).toBe("LoginFlow");
   expect(getCurrentParams()).toEqual({ landingScreen: "Perks", initialScreen: "AccountCreate" });
 
@@ -91,7 +92,7 @@ test("the statement and the savings follow the balance", async () => {
   await changeMia({ balances: { points: 2.5, credit: 0 }, orders: [], pointsInDollarsSaved: 23456.78 });
   await tab().findByText(/You’ve saved \$23,456\.78/);
 
-  await fireEvent.press(tab().getByRole("link", { name: "point activity" }));
+  await press("point activity", "link");
   await screen.findByText("Looks like you've not collected any points yet!");
 });
 
@@ -136,7 +137,7 @@ test("a statement that failed to load says so, in place of the rows or above tho
   expect(screen.queryByTestId(/^transaction-/)).toBeNull();
   expect(screen.queryByText(/not collected any points/)).toBeNull();
 
-  await fireEvent.press(screen.getByText("Try again"));
+  await press("Try again");
   const [newest] = await screen.findAllByTestId(/^transaction-/);
   expect(newest).toHaveTextContent(/SOUTHBANK\+2\.04 pts \(\$2\.04\)Purchase\$20\.40/);
   expect(screen.queryByText("Error fetching points transactions")).toBeNull();
@@ -169,11 +170,11 @@ test.each(["Perks", "Offers"] as const)("%s tells offers that didn't come from h
     return act(() => stores.OfferStore.loadOffers().then(stores.OfferStore.loadActivatedPromoCodes));
   };
   await failToLoad();
-  await (name === "Perks" ? showTab() : act(() => navigationService.navigate(name)));
+  await (name === "Perks" ? showTab() : goTo(name));
   await screen.findByText("We couldn't load your offers");
   expect(screen.queryByText("You currently don't have any active offers.")).toBeNull();
 
-  await fireEvent.press(screen.getByRole("link", { name: "Try again" }));
+  await press("Try again", "link");
   await screen.findByText("You currently don't have any active offers.");
   await failToLoad();
   expect(screen.queryByText("We couldn't load your offers")).toBeNull();

@@ -10,17 +10,16 @@ import { Auth, Hub } from "@/services/auth";
 import type { TestAppOptions } from "../../../testing/openTestApp";
 import { openTestScreens } from "../../../testing/openTestScreens";
 import { startSession } from "../../../testing/startSession";
+import { arriveAt, button, choose, fillIn, goTo, press } from "../../../testing/steps";
 
 const { getCurrentRoute } = navigationService;
 const openDatePicker = jest.mocked(DateTimePickerAndroid.open);
-const button = (name: string) => screen.getByRole("button", { name });
-const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
 const listOpen = () => navigationService.getState()?.routes.map(({ name }) => name);
 const listOpenScreens = () => navigationService.getState()?.routes[0]?.state?.routes.map(({ name }) => name);
 
 async function openProfile(options?: TestAppOptions) {
   const app = await openTestScreens({ member: "mia@example.com", ...options });
-  await act(() => navigationService.navigate("Profile"));
+  await goTo("Profile");
   await screen.findByText("Member number");
   await act(() => when(() => !app.stores.MemberStore.loading));
   return app;
@@ -45,14 +44,11 @@ test.each([
   { route: "DeleteAccountSheet", open: ["Main"] },
 ] as const)("a guest who is sent to $route has $open open", async ({ route, open }) => {
   await openTestScreens();
-  await act(() => navigationService.navigate(route));
+  await goTo(route);
   await waitFor(() => expect([listOpen(), listOpenScreens()]).toEqual([["App"], open]));
 });
 
 describe("a text", () => {
-  const type = async (placeholder: string, text: string) =>
-    fireEvent.changeText(await screen.findByPlaceholderText(placeholder), text);
-
   test.each([
     {
       row: "First name",
@@ -81,17 +77,15 @@ describe("a text", () => {
     },
   ])("$row is saved once it is valid", async ({ row, bad, message, input }) => {
     const { server, stores } = await openProfile();
-    const placeholder = `Enter ${row.toLowerCase()}`;
     await press(row);
-    await type(placeholder, bad);
+    await fillIn({ [row]: bad });
     await press("Apply");
     await screen.findByText(message);
     expect(button("Apply")).toBeDisabled();
 
-    await type(placeholder, Object.values(input)[0]);
-    await waitFor(() => expect(button("Apply")).toBeEnabled());
+    await fillIn({ [row]: Object.values(input)[0] });
     await press("Apply");
-    await waitFor(() => expect(getCurrentRoute()).toBe("Profile"));
+    await arriveAt("Profile");
     expect(server.received("updateProfileMember")).toEqual([
       { input: { ...input, token: expect.any(String) }, useEnterprise: true, platform: "android" },
     ]);
@@ -107,7 +101,7 @@ describe("a text", () => {
       }),
     );
     await press("First name");
-    await type("Enter first name", "Mila");
+    await fillIn({ "First name": "Mila" });
     await press("Apply");
     await waitFor(() => expect(execute).toHaveBeenCalled());
     await act(() => letNoahSignIn(app));
@@ -121,12 +115,12 @@ describe("a text", () => {
     const refusal = "There is already an account with this email address.";
     await openProfile();
     await press("Email");
-    await type("Enter email", "noah@example.com");
+    await fillIn({ Email: "noah@example.com" });
     await press("Apply");
     await screen.findByText(refusal);
     await waitFor(() => expect(button("Apply")).toBeDisabled());
 
-    await type("Enter email", "noah2@example.com");
+    await fillIn({ Email: "noah2@example.com" });
     await waitFor(() => expect(button("Apply")).toBeEnabled());
     expect(screen.queryByText(refusal)).toBeNull();
   });
@@ -134,7 +128,7 @@ describe("a text", () => {
   test("that didn't reach the server can be sent again as it is", async () => {
     const { server, stores } = await openProfile();
     await press("Last name");
-    await type("Enter last name", "Russo");
+    await fillIn({ "Last name": "Russo" });
     server.answerNext("updateProfileMember", { status: 502 });
     await press("Apply");
     await screen.findByText(/check your connection and try again/);
@@ -156,16 +150,16 @@ describe("a text", () => {
 });
 
 describe("a choice from a list", () => {
-  async function choose(row: string, name: string): Promise<void> {
+  async function change(row: string, name: string): Promise<void> {
     await press(row);
-    await fireEvent.press(screen.getByRole("radio", { name }));
+    await choose(name);
   }
 
   test("is saved after a pause, each row's last one, also when the screen has closed", async () => {
     const { server } = await openProfile();
-    await choose("Gender", "Male");
-    await choose("Gender", "Indeterminate");
-    await choose("State", "Select one");
+    await change("Gender", "Male");
+    await change("Gender", "Indeterminate");
+    await change("State", "Select one");
     expect(button("Gender")).toHaveTextContent(/Indeterminate/);
 
     await press("Go back");
@@ -178,7 +172,7 @@ describe("a choice from a list", () => {
 
   test("is saved when the member leaves the screen at once, and then signs out", async () => {
     const { server, stores } = await openProfile();
-    await choose("Gender", "Male");
+    await change("Gender", "Male");
     await press("Go back");
     await act(() => wait(500));
     await act(() => stores.clearSessionData());
@@ -188,7 +182,7 @@ describe("a choice from a list", () => {
   test("that wasn't saved goes back to the stored one, with an alert", async () => {
     const { server } = await openProfile();
     server.answerNext("updateProfile", { errors: [{ message: "Not today" }] });
-    await choose("Gender", "Male");
+    await change("Gender", "Male");
     await screen.findByText("Not today");
     await press("Dismiss");
     expect(button("Gender")).toHaveTextContent(/Female/);
@@ -197,14 +191,14 @@ describe("a choice from a list", () => {
   test("that fails after the screen has closed is said by the app", async () => {
     const { server } = await openProfile();
     server.answerNext("updateProfile", { unreachable: true });
-    await choose("State", "NSW");
+    await change("State", "NSW");
     await press("Go back");
     await screen.findByText("We couldn't save your state.");
   });
 
   test("that waits at a sign-out doesn't reach the next member", async () => {
     const app = await openProfile();
-    await choose("Gender", "Male");
+    await change("Gender", "Male");
     await act(() => letNoahSignIn(app));
 
     await wait(2500);

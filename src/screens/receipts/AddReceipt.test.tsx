@@ -3,16 +3,16 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { navigationService } from "@/navigation/navigationService";
 import type { RouteParams } from "@/navigation/routes";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { arriveAt, button, fillIn, goTo, press } from "../../../testing/steps";
 
 const { getCurrentParams, getCurrentRoute } = navigationService;
-const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const total = () => screen.getByLabelText("Receipt total");
 
 /** Mia's card has just been scanned at a till, which the app hasn't heard of. */
 async function openForm({ pointsFromTill = 0 } = {}) {
   const app = await openTestScreens({ member: "mia@example.com", now: new Date(2026, 2, 11, 12) });
   app.server.world.members.find(({ givenName }) => givenName === "Mia")!.balances.points += pointsFromTill;
-  await act(() => navigationService.navigate("AddReceipt"));
+  await goTo("AddReceipt");
   await screen.findByText("Receipt Details");
   return app;
 }
@@ -26,7 +26,7 @@ async function pick(placeholder: string, date: Date): Promise<void> {
 /** The total is left as it was typed. */
 async function openFilledForm(options?: Parameters<typeof openForm>[0]) {
   const app = await openForm(options);
-  await fireEvent.changeText(screen.getByLabelText("Receipt number"), "1000001");
+  await fillIn({ "Receipt number": "1000001" });
   await press("Find a restaurant");
   const finder: RouteParams["RestaurantFinder"] = getCurrentParams();
   await act(() => finder?.onRestaurantSelect?.(app.stores.RestaurantStore.getRestaurantById("274")!));
@@ -75,7 +75,7 @@ test("a claim that is answered after the member has left opens nothing", async (
   const answer = server.holdNext("addReceiptMember");
   await press("Claim Missing Points");
   await answer.asked;
-  expect(screen.getByRole("button", { name: "Submitting..." })).toBeDisabled();
+  expect(button("Submitting...")).toBeDisabled();
   await press("Go back");
 
   answer.release();
@@ -114,12 +114,12 @@ test("a claim waits eight seconds for the profile at the longest", async () => {
 
 test("a push message confirms no claim, and leads a guest to the sign-in", async () => {
   await openTestScreens();
-  await act(() => navigationService.navigate("ConfirmReceipt"));
-  await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
+  await goTo("ConfirmReceipt");
+  await arriveAt("Home");
 
-  await act(() => navigationService.navigate("AddReceipt"));
+  await goTo("AddReceipt");
   await screen.findByText("Sign in to claim your missing points.");
-  await fireEvent.press(screen.getByRole("link", { name: "Sign in" }));
+  await press("Sign in", "link");
   expect(getCurrentRoute()).toBe("LoginFlow");
   expect(getCurrentParams()).toEqual({ landingScreen: "AddReceipt" });
 });

@@ -3,10 +3,9 @@ import { when } from "mobx";
 import { navigationService } from "@/navigation/navigationService";
 import { Auth } from "@/services/auth";
 import { openTestScreens } from "../../../testing/openTestScreens";
+import { arriveAt, button, goBack, goTo, press } from "../../../testing/steps";
 
 const { getCurrentRoute } = navigationService;
-const button = (name: string) => screen.getByRole("button", { name });
-const press = (name: string) => fireEvent.press(button(name));
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 /** The spin's timers wait for `pass`. */
@@ -17,7 +16,7 @@ async function openWheel() {
   await when(() => !CompetitionStore.loading);
   // By its clock the prize ends.
   await act(() => OrderingContextStore.updateSettings({ orderType: "PICK_UP", restaurantId: "274" }));
-  await act(() => navigationService.navigate("SpinToWin"));
+  await goTo("SpinToWin");
   await screen.findByText("Give it a spin!");
   jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
 
@@ -46,7 +45,7 @@ test("however often it is pressed, a spin spends one entry, and each 'Spin again
   await act(async () => [onClick({}), onClick({})]);
   await waitForAnswer();
   await pass(2900);
-  await press("Spin");
+  await fireEvent.press(button("Spin"));
   expect(getCurrentRoute()).toBe("SpinToWin");
   await pass(100);
   expect(screen.getByTestId("promotion-card")).toHaveTextContent(
@@ -72,10 +71,10 @@ test("however often it is pressed, a spin spends one entry, and each 'Spin again
 
 test.each([
   { way: "the cross", leave: () => press("Dismiss") },
-  { way: "the system's back", leave: () => act(() => navigationService.goBack()) },
+  { way: "the system's back", leave: goBack },
 ])("$way leads to a wheel at rest", async ({ leave }) => {
   const { waitForAnswer } = await openWheel();
-  await act(() => navigationService.navigate("SpinToWin", { startSpin: true }));
+  await goTo("SpinToWin", { startSpin: true });
   await waitForAnswer();
   await pass(3000);
 
@@ -127,25 +126,25 @@ test("a sign-out leaves a prize without its address, and then leads to the sign-
   await press("Spin");
   await pass(2000);
   const prize = { handle: "grandPrize", prizeName: "A feast", prizeType: "grandPrize" };
-  await act(() => navigationService.navigate("SpinToWinSuccess", { prize }));
+  await goTo("SpinToWinSuccess", { prize });
   expect(screen.getByText("You’ve won the major prize")).toBeVisible();
   expect(screen.getByText(/via your email at mia@example.com$/)).toBeVisible();
 
   await endSession();
   expect(screen.getByText(/via your email$/)).toBeVisible();
-  await act(() => navigationService.goBack());
+  await goBack();
   expect(getCurrentRoute()).toBe("Login");
 });
 
 test.each(["SpinToWinSuccess", "SpinToWinLose"] as const)("%s without an outcome goes back", async (name) => {
   await openTestScreens();
-  await act(() => navigationService.navigate(name));
-  await waitFor(() => expect(getCurrentRoute()).toBe("Home"));
+  await goTo(name);
+  await arriveAt("Home");
 });
 
 test("a guest is asked to sign in, and gets no wheel to spin", async () => {
   await openTestScreens();
-  await act(() => navigationService.navigate("SpinToWin"));
-  await waitFor(() => expect(getCurrentRoute()).toBe("Login"));
+  await goTo("SpinToWin");
+  await arriveAt("Login");
   expect(navigationService.getCurrentParams()).toEqual({ landingScreen: "SpinToWin" });
 });

@@ -1,9 +1,10 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
 import { Linking } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import type { ScreenProps } from "@/navigation/routes";
 import { RootStoreProvider } from "@/stores/RootStoreContext";
 import { openTestApp } from "../../../testing/openTestApp";
+import { press } from "../../../testing/steps";
 import { WebviewModal } from "./WebviewModal";
 
 const phone = {
@@ -54,6 +55,6 @@ test.each([
 
 test("the back button returns to the screen before", async () => {
   const { goBack } = await openAddress("https://example.com");
-  await fireEvent.press(screen.getByRole("button", { name: "Back" }));
+  await press("Back");
   expect(goBack).toHaveBeenCalledTimes(1);
 });
