@@ -1,6 +1,9 @@
 import { schemas } from "@/schemas/schemas";
 import { tidyText } from "./tidyText";
 
+const typeKeyByKey = (kind: Parameters<typeof tidyText>[0], text: string) =>
+  [...text].reduce((typed, key) => tidyText(kind, typed + key, false), "");
+
 test.each([
   { typed: "0412 345 678", mobile: "0412345678" },
   { typed: "(04) 12-345.678", mobile: "0412345678" },
@@ -17,7 +20,7 @@ test.each([
 ])("a mobile number written '$typed' is $mobile", ({ typed, mobile }) => {
   expect(tidyText("mobile", typed, true)).toBe(mobile);
   // Typed key by key it comes to the same.
-  const keyByKey = [...typed].reduce((text, key) => tidyText("mobile", text + key, false), "");
+  const keyByKey = typeKeyByKey("mobile", typed);
   expect(tidyText("mobile", keyByKey, true)).toBe(mobile);
   // On a phone a press on the form's button doesn't leave the field.
   expect(schemas.profileEditMobile.isValidSync({ mobile: keyByKey })).toBe(true);
@@ -26,6 +29,10 @@ test.each([
 test("around a promo code or a name nothing unseen is left, and its inner blanks stay", () => {
   expect(tidyText(undefined, "\u00A0FLAME10\u200B ", true)).toBe("FLAME10");
   expect(tidyText(undefined, " Anna  Maria\u200B", true)).toBe("Anna  Maria");
+});
+
+test("somebody with two names can type both", () => {
+  expect(typeKeyByKey(undefined, "Anna Maria")).toBe("Anna Maria");
 });
 
 test.each([
