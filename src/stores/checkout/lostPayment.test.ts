@@ -204,34 +204,55 @@ test("a group's guest, who pays nothing, isn't told of a payment", async () => {
 });
 
 describe("a group's host whose app was closed at the bank", () => {
+  const GROUP_ENDED = "Your group order has ended";
+
+  async function restartAtBank() {
+    const checkout = await openTestCheckout({ orderType: "DINE_IN" });
+    const { changeSettings, server, stores } = checkout;
+    await changeSettings({ tableNumber: "7" });
+    await stores.GroupOrderStore.createGroup({ name: "Family" });
+    await openStep(checkout);
+
+    const restarted = RootStore.create(initialState, getEnv(stores));
+    await restarted.MemberStore.loadProfile();
+    const setTimeout = jest.spyOn(globalThis, "setTimeout");
+    await restarted.OrderStore.tellOfLostPayment();
+    const endSearch = setTimeout.mock.calls.find(([, pause]) => pause === 5 * 60_000)?.[0];
+    const told = restarted.GroupOrderStore.tellOfLostGroup();
+    await restarted.RestaurantStore.loadRestaurants();
+    const getTitles = () => restarted.AlertsStore.alerts.map(({ title }) => title);
+    expect(getTitles()).toEqual([UNKNOWN]);
+    return { endSearch, getTitles, group: server.world.groups.at(-1)!, stores: restarted, told };
+  }
+
   test.each([
     { status: "order-placed", reads: [UNKNOWN] },
-    { status: "receiving", reads: [UNKNOWN, "Your group order has ended"] },
+    { status: "receiving", reads: [UNKNOWN, GROUP_ENDED] },
   ])(
     "reads of the group ($status) once the bank can't tell the server any more",
     async ({ status, reads }) => {
-      const checkout = await openTestCheckout({ orderType: "DINE_IN" });
-      const { changeSettings, server, stores } = checkout;
-      await changeSettings({ tableNumber: "7" });
-      await stores.GroupOrderStore.createGroup({ name: "Family" });
-      await openStep(checkout);
-
-      const restarted = RootStore.create(initialState, getEnv(stores));
-      await restarted.MemberStore.loadProfile();
-      const setTimeout = jest.spyOn(globalThis, "setTimeout");
-      await restarted.OrderStore.tellOfLostPayment();
-      const endSearch = setTimeout.mock.calls.find(([, pause]) => pause === 5 * 60_000)?.[0];
-      const told = restarted.GroupOrderStore.tellOfLostGroup();
-      await restarted.RestaurantStore.loadRestaurants();
-      expect(restarted.AlertsStore.alerts.map(({ title }) => title)).toEqual([UNKNOWN]);
-
-      server.world.groups.at(-1)!.status = status;
+      const { endSearch, getTitles, group, stores, told } = await restartAtBank();
+      group.status = status;
       endSearch?.();
       await told;
-      expect(restarted.AlertsStore.alerts.map(({ title }) => title)).toEqual(reads);
-      destroy(restarted);
+      expect(getTitles()).toEqual(reads);
+      destroy(stores);
     },
   );
+
+  test("reads of the group once, and after their next payment, though the app is drawn anew", async () => {
+    const { getTitles, stores, told } = await restartAtBank();
+    const toldAgain = stores.GroupOrderStore.tellOfLostGroup();
+    stores.OrderStore.setWalletPrice("4.50");
+    // So long the notice would take.
+    for (const _ of [1, 2, 3]) await stores.RestaurantStore.loadRestaurants();
+    expect(getTitles()).toEqual([UNKNOWN]);
+
+    stores.OrderStore.setWalletPrice(undefined);
+    await Promise.all([told, toldAgain]);
+    expect(getTitles()).toEqual([UNKNOWN, GROUP_ENDED]);
+    destroy(stores);
+  });
 });
 
 describe("an order that turns up after the member was told to wait for it", () => {

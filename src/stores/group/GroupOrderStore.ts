@@ -102,6 +102,22 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
       return RestaurantStore.getRestaurantById(id);
     }
 
+    let lostGroupNotice: Promise<void> | undefined;
+
+    async function findLostGroup(): Promise<void> {
+      const { AlertsStore, OrderStore } = getRoot<RootStore>(self);
+      // A host who was at their bank has just read that it may still be placed.
+      await OrderStore.awaitLostOrder();
+      // Over the next payment, the notice would read as if that had failed.
+      await when(() => !OrderStore.needsScreen);
+      const hosted = await keptHostedGroup.read(self);
+      if (!hosted?.isOpen || hosted.id === self.id || (await isHostedInAnyTab(self, hosted))) return;
+      keptHostedGroup.write(self, { ...hosted, isOpen: false });
+      // Its order may have been on its way.
+      const group = await fetchGroup(hosted.id).catch(() => undefined);
+      if (group?.status !== GROUP_ORDER_STATUS.ORDER_PLACED) AlertsStore.add(HOSTED_GROUP_LOST);
+    }
+
     return {
       /** One run of `createGroup`. */
       requestGroup: storeFlow(self, function* (name: string) {
@@ -171,16 +187,9 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
        * For the start of the app, which may have been closed while the host's group was open. When Android only draws the
        * app anew, the group goes on.
        */
-      async tellOfLostGroup(): Promise<void> {
-        // A host who was at their bank has just read that it may still be placed.
-        await getRoot<RootStore>(self).OrderStore.awaitLostOrder();
-        const hosted = await keptHostedGroup.read(self);
-        if (!hosted?.isOpen || hosted.id === self.id || (await isHostedInAnyTab(self, hosted))) return;
-        keptHostedGroup.write(self, { ...hosted, isOpen: false });
-        // Its order may have been on its way.
-        const group = await fetchGroup(hosted.id).catch(() => undefined);
-        if (group?.status === GROUP_ORDER_STATUS.ORDER_PLACED) return;
-        getRoot<RootStore>(self).AlertsStore.add(HOSTED_GROUP_LOST);
+      tellOfLostGroup(): Promise<void> {
+        lostGroupNotice ??= findLostGroup();
+        return lostGroupNotice;
       },
 
       /** Goes to the table of the group that the guest was invited to. Whoever sits there already just stays. */
