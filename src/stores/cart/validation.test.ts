@@ -386,6 +386,17 @@ describe("by itself, the cart", () => {
     expect(await isSound).toBe(false);
   });
 
+  test("checks a refused order once for each checkout, also where the cart was opened anew meanwhile", async () => {
+    const { addLine, CartStore, server } = await openOrder();
+    for (let answer = 0; answer < 10; answer += 1) {
+      server.answerNext("ValidateOrder", { errors: [{ message: "No more chips" }] });
+    }
+    addLine(chips);
+    const checkouts = [CartStore.checkForCheckout(), CartStore.checkForCheckout()];
+    expect(await Promise.all(checkouts)).toEqual([false, false]);
+    expect(server.received("ValidateOrder")).toHaveLength(2);
+  });
+
   test("checks again what changed during a check", async () => {
     const { addLine, CartStore, getTexts, server } = await openOrder();
     const soldOut = addLine(chips);

@@ -231,9 +231,10 @@ export const validation = (self: Self) => {
 
   const validateOrder: () => Promise<Verdict> = flow(function* () {
     const { DeliveryStore, MenuStore, OrderingContextStore, OrderStore } = getStores();
-    const getVerdict = (): Verdict => ({ loading: self.loading, error: self.error });
     if (OrderingContextStore.isDelivery && !self.loading) yield when(() => !DeliveryStore.loading);
-    if (self.loading || self.submitted || !self.isInSyncWithMenu) return getVerdict();
+    if (self.loading || self.submitted || !self.isInSyncWithMenu) {
+      return { loading: self.loading, error: self.error };
+    }
 
     self.errorMessage = "";
     const problem = findTimeProblem() ?? findOfferProblem();
@@ -242,21 +243,20 @@ export const validation = (self: Self) => {
     else if (isComplete && !validateAlcoholWithFoodRestriction()) refuseAlcohol();
     else if (isComplete) yield checkWithServer();
     self.lastChecked = Date.now();
-    return getVerdict();
+    // Whoever has waited for this check may have begun the next by now.
+    return { loading: false, error: self.error };
   });
 
-  const validateOrderIfOrderItems = flow(function* () {
+  const validateOrderIfOrderItems: () => Promise<Verdict> = flow(function* () {
     // A payment step is for the order as it was sent, and can't be cancelled during a check.
     yield when((): boolean => !self.loading && !getStores().OrderStore.isPaymentStepOpen);
-    if (self.orderItems.length > 0) {
-      yield validateOrder();
-      return;
-    }
+    if (self.orderItems.length > 0) return yield* toGenerator(validateOrder());
     // Of an empty cart nothing is wrong, and nothing is charged.
     self.errors.clear();
     self.surcharges.clear();
     self.error = false;
     self.hasNetworkError = false;
+    return { loading: false, error: false };
   });
 
   const checkForCheckout: () => Promise<boolean> = flow(function* () {
@@ -264,12 +264,13 @@ export const validation = (self: Self) => {
     const isBeingFitted = () => !self.isInSyncWithMenu && (MenuStore.loading || !!self.orderMenu);
     const describeLines = () => [self.isInSyncWithMenu, self.menuVersion, ...self.lineIds];
     let checked: ReturnType<typeof describeLines>;
+    let verdict: Verdict;
     // Meanwhile a dish may leave the order, another restaurant deliver it, and an earlier change be checked first.
     do {
       yield when((): boolean => !isBeingFitted());
       checked = describeLines();
-      yield validateOrderIfOrderItems();
-    } while (self.loading || !compareStructural(checked, describeLines()));
+      verdict = yield* toGenerator(validateOrderIfOrderItems());
+    } while (verdict.loading || !compareStructural(checked, describeLines()));
     return self.isInSyncWithMenu && !self.hasNetworkError && OrderStore.allErrors.length === 0;
   });
 
