@@ -178,6 +178,17 @@ test("another tab of the browser leaves the payment alone", async () => {
   expect(await restart(checkout)).toEqual([UNKNOWN]);
 });
 
+test("of two tabs that were closed, the one at the bank counts, and the other is told of at no later start", async () => {
+  const checkout = await openTestCheckout();
+  const other = RootStore.create(initialState, getEnv(checkout.stores));
+  other.OrderStore.setWalletPrice("4.50");
+  await new Promise(setImmediate);
+  await openStep(checkout);
+  expect(await restart(checkout)).toEqual([UNKNOWN]);
+  expect(await restart(checkout)).toEqual([]);
+  destroy(other);
+});
+
 test("a payment that an earlier version of the app has noted is told of too", async () => {
   const checkout = await openTestCheckout();
   const payment = { fate: "unplaced", cartId: "older", cents: 19_65, since: 0 };

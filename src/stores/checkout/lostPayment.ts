@@ -98,7 +98,7 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       open = describePayment();
       getEnv<StoreEnvironment>(self).browserTabs.claim(open.cartId);
     }
-    if (open) replaceKept(open.cartId, fate && { ...open, fate });
+    if (open) replaceKept([open.cartId], fate && { ...open, fate });
     if (!fate) open = undefined;
   }
 
@@ -107,9 +107,9 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
   }
 
   /** Leaves those of other tabs. */
-  function replaceKept(cartId: string, payment?: OpenPayment): Promise<void> {
+  function replaceKept(cartIds: readonly string[], payment?: OpenPayment): Promise<void> {
     writing = writing.then(async () => {
-      const others = (await readKept()).filter((kept) => kept.cartId !== cartId);
+      const others = (await readKept()).filter(({ cartId }) => !cartIds.includes(cartId));
       const all = payment ? [...others, payment] : others;
       await keptPayments.write(self, all.length > 0 ? all : null);
     });
@@ -147,11 +147,11 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
     return !!memberId && !!profile && profile.id !== memberId;
   }
 
-  /** Another tab's start closes nothing. Of several, each start tells of one. */
-  async function findClosed(payments: OpenPayment[] = []): Promise<OpenPayment | undefined> {
+  /** Another tab's start closes nothing. */
+  async function findClosed(payments: OpenPayment[] = []): Promise<OpenPayment[]> {
     const { browserTabs } = getEnv<StoreEnvironment>(self);
     const areOpen = await Promise.all(payments.map(({ cartId }) => browserTabs.isClaimed(cartId)));
-    return payments.find((_, index) => !areOpen[index]);
+    return payments.filter((_, index) => !areOpen[index]);
   }
 
   /** Whoever asks for the history: the member may look at their orders, or sign in only now. */
@@ -180,12 +180,14 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
     async tellOfLostPayment(): Promise<void> {
       const reading = earlier;
       earlier = undefined;
-      const payment = await findClosed(await reading);
+      const closed = await findClosed(await reading);
+      // Nobody may be asked to order again while another one may be placed.
+      const payment = closed.findLast(({ fate }) => fate !== "unplaced") ?? closed.at(-1);
       if (!payment) return;
       const { AlertsStore, PastOrdersStore } = getStores();
       const mayBePlaced = payment.fate !== "unplaced";
       if (mayBePlaced) await PastOrdersStore.loadOrders();
-      await replaceKept(payment.cartId);
+      await replaceKept(closed.map(({ cartId }) => cartId));
       if (isSomebodyElses(payment)) return;
       if (mayBePlaced && isInHistory(payment)) {
         AlertsStore.add(PLACED);
