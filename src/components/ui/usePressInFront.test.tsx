@@ -5,6 +5,7 @@ import {
   useNavigationContainerRef,
 } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { useState } from "react";
 import { InnerNavigationContainer } from "@/navigation/InnerNavigationContainer";
 import type { NavigationHandle } from "@/navigation/navigationService";
 import { createStack } from "@/navigation/navigators/createStack";
@@ -12,26 +13,41 @@ import { ModalWindow } from "./ModalWindow";
 import { Pressable } from "./Pressable";
 import { Text } from "./Text";
 
-/** "Home" has a button, another in a stack of its own, and one in a dialog. "Offers" can cover it, with one button. */
+/**
+ * "Home" has two rows and a third that "more" brings, a button in a stack of its own, and one in a dialog. "Offers" can
+ * cover it, with one button.
+ */
 async function openScreens() {
   const pressed: string[] = [];
-  const Button = ({ name }: { name: string }) => (
-    <Pressable onPress={() => pressed.push(name)} testID={name}>
-      <Text>{name}</Text>
-    </Pressable>
-  );
+  const Button = ({ name, onPress }: { name: string; onPress?: () => void }) => {
+    const handlePress = () => {
+      pressed.push(name);
+      onPress?.();
+    };
+    return (
+      <Pressable onPress={handlePress} testID={name}>
+        <Text>{name}</Text>
+      </Pressable>
+    );
+  };
   const Inner = createStack({ Menu: () => () => <Button name="inside" /> });
-  const Home = () => (
-    <>
-      <Button name="home" />
-      <InnerNavigationContainer>
-        <Inner />
-      </InnerNavigationContainer>
-      <ModalWindow name="Notice" visible>
-        <Button name="dialog" />
-      </ModalWindow>
-    </>
-  );
+  const Home = () => {
+    const [hasMore, setHasMore] = useState(false);
+    return (
+      <>
+        <Button name="home" />
+        <Button name="next row" />
+        <Button name="more" onPress={() => setHasMore(true)} />
+        {hasMore && <Button name="new row" />}
+        <InnerNavigationContainer>
+          <Inner />
+        </InnerNavigationContainer>
+        <ModalWindow name="Notice" visible>
+          <Button name="dialog" />
+        </ModalWindow>
+      </>
+    );
+  };
   const Stack = createStack({ Home: () => Home, Offers: () => () => <Button name="offers" /> });
   let container!: NavigationHandle;
   function App() {
@@ -45,9 +61,12 @@ async function openScreens() {
   }
   await render(<App />);
 
+  const views: Record<string, { isConnected: boolean }> = {};
+  // A plain object would be copied into each event.
+  const viewOf = (name: string) => (views[name] ??= Object.assign(() => {}, { isConnected: true }));
   const tap = (name: string, nativeEvent: object) =>
     fireEvent.press(screen.getByTestId(name, { includeHiddenElements: true }), {
-      currentTarget: name,
+      currentTarget: viewOf(name),
       nativeEvent,
     });
 
@@ -57,6 +76,7 @@ async function openScreens() {
     /** A browser says how many clicks came in a row. */
     press: (name: string, clicks?: number) => tap(name, { detail: clicks }),
     tap,
+    viewOf,
   };
 }
 
@@ -83,17 +103,23 @@ test("the second click of a double click counts only on the button of the first"
 });
 
 test.each([
-  { button: "home", second: { pageX: 205, pageY: 490, timestamp: 1_200 }, counts: false },
-  { button: "home", second: { pageX: 205, pageY: 490, timestamp: 1_400 }, counts: true },
-  // The next row of a narrow list, 36 points away, when each is tapped 7 off its middle.
-  { button: "home", second: { pageX: 200, pageY: 522, timestamp: 1_200 }, counts: true },
-  { button: "dialog", second: { pageX: 205, pageY: 490, timestamp: 1_200 }, counts: true },
+  { first: "home", second: "home", apart: 5, counts: true },
+  { first: "home", second: "next row", apart: 5, counts: false },
+  { first: "home", second: "next row", apart: 5, ms: 400, counts: true },
+  // Two rows of a narrow list are 36 points apart, and each is tapped 7 off its middle.
+  { first: "home", second: "next row", apart: 22, counts: true },
+  { first: "home", second: "next row", apart: 39, isFirstGone: true, counts: false },
+  { first: "home", second: "next row", apart: 40, isFirstGone: true, counts: true },
+  { first: "more", second: "new row", apart: 39, counts: false },
+  { first: "home", second: "inside", apart: 39, counts: false },
+  { first: "dialog", second: "home", apart: 39, counts: false },
 ])(
-  "after a tap on a dialog, one on $button at $second counts: $counts",
-  async ({ button, counts, second }) => {
-    const { pressed, tap } = await openScreens();
-    await tap("dialog", { pageX: 200, pageY: 500, timestamp: 1_000 });
-    await tap(button, second);
-    expect(pressed).toEqual(counts ? ["dialog", button] : ["dialog"]);
+  "after a tap on $first, one on $second counts: $counts ($apart points away)",
+  async ({ apart, counts, first, isFirstGone = false, ms = 250, second }) => {
+    const { pressed, tap, viewOf } = await openScreens();
+    await tap(first, { pageX: 200, pageY: 500, timestamp: 1_000 });
+    viewOf(first).isConnected = !isFirstGone;
+    await tap(second, { pageX: 200, pageY: 500 + apart, timestamp: 1_000 + ms });
+    expect(pressed).toEqual(counts ? [first, second] : [first]);
   },
 );

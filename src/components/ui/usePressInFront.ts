@@ -1,5 +1,5 @@
 import { NavigationContext } from "@react-navigation/native";
-import { createContext, useContext } from "react";
+import { createContext, useContext, useState } from "react";
 import type { GestureResponderEvent } from "react-native";
 
 type Screen = { isFocused(): boolean } | undefined;
@@ -10,39 +10,53 @@ type Screen = { isFocused(): boolean } | undefined;
  */
 export const TakesPressesContext = createContext((screen: Screen) => screen?.isFocused() ?? true);
 
-/**
- * So long after the first, and so near to it, a tap is the second of a double tap. A finger that means the next row goes
- * further: no two rows lie closer than 36 points, not even with the smallest text.
- */
+/** So long after the first, and so near to it, a tap is the second of a double tap. */
 const DOUBLE_TAP_MS = 400;
-const DOUBLE_TAP_REACH = 20;
+const DOUBLE_TAP_REACH = 40;
+/**
+ * Where the first has left everything as it was, a finger that goes further means the next row: no two lie closer than 36
+ * points, not even with the smallest text.
+ */
+const SAME_ROW_REACH = 20;
 
-type Tap = Partial<Pick<GestureResponderEvent["nativeEvent"], "pageX" | "pageY" | "timestamp">>;
+type Press = {
+  button?: GestureResponderEvent["currentTarget"];
+  tap?: Partial<Pick<GestureResponderEvent["nativeEvent"], "pageX" | "pageY" | "timestamp">>;
+  screen?: Screen;
+  /** Of the screen, or of a dialog or sheet over it. */
+  takesPresses?: (screen: Screen) => boolean;
+  /** How many presses had counted when its button was first drawn. */
+  pressesBefore?: number;
+};
 
-/** The last press that counted, and the button that it was on. */
-let last: { button?: unknown; tap?: Tap } = {};
+/** The last press that counted. */
+let last: Press = {};
+let pressCount = 0;
 
 /**
  * The handler, run only while its screen is in front. One that slides away still takes presses, and so does one over
  * which the next is yet to come: a second tap would add, save or open everything once more.
  */
-export function usePressInFront<Press extends [event?: GestureResponderEvent]>(
-  onPress: (...press: Press) => void,
-): (...press: Press) => void {
+export function usePressInFront<Args extends [event?: GestureResponderEvent]>(
+  onPress: (...args: Args) => void,
+): (...args: Args) => void {
   const takesPresses = useContext(TakesPressesContext);
   const screen = useContext(NavigationContext);
+  const [pressesBefore] = useState(pressCount);
 
-  return (...press) => {
+  return (...args) => {
     if (!takesPresses(screen)) return;
-    const { currentTarget: button, nativeEvent: tap } = press[0] ?? {};
+    const { currentTarget: button, nativeEvent: tap } = args[0] ?? {};
+    const press: Press = { button, tap, screen, takesPresses, pressesBefore };
     // What the first tap has closed or removed leaves its place to something else, which nobody meant to press.
-    if (button !== last.button && isSecondTap(tap, last.tap)) return;
-    last = { button, tap };
-    onPress(...press);
+    if (button !== last.button && isSecondTap(press, last)) return;
+    last = press;
+    pressCount += 1;
+    onPress(...args);
   };
 }
 
-function isSecondTap(tap: Tap = {}, first: Tap = {}): boolean {
+function isSecondTap({ tap = {}, ...press }: Press, { tap: first = {}, ...before }: Press): boolean {
   // Only a browser counts the clicks at one place.
   if (Number(Reflect.get(tap, "detail")) > 1) return true;
   const { pageX, pageY = 0, timestamp = 0 } = tap;
@@ -50,5 +64,12 @@ function isSecondTap(tap: Tap = {}, first: Tap = {}): boolean {
   if (!pageX || !first.pageX) return false;
   const msSince = timestamp - (first.timestamp ?? 0);
   const distance = Math.hypot(pageX - first.pageX, pageY - (first.pageY ?? 0));
-  return msSince > 0 && msSince < DOUBLE_TAP_MS && distance < DOUBLE_TAP_REACH;
+  const reach = hasStayed(before, press) ? SAME_ROW_REACH : DOUBLE_TAP_REACH;
+  return msSince > 0 && msSince < DOUBLE_TAP_MS && distance < reach;
+}
+
+/** The first press has left its button there, opened or closed nothing over it, and didn't bring the second one's button. */
+function hasStayed({ button, ...first }: Press, { pressesBefore, screen, takesPresses }: Press): boolean {
+  if (typeof button === "number" || !button?.isConnected || pressesBefore === pressCount) return false;
+  return first.screen === screen && first.takesPresses === takesPresses;
 }
