@@ -10,9 +10,11 @@ import type { CartStore } from "@/stores/cart/CartStore";
 import { useRootStore } from "@/stores/RootStoreContext";
 
 /**
- * "Checkout" and "SAVE" stand where "Confirm" does: the second tap of a double tap on them must not pay.
- * Android counts two taps as one for this long, and nobody reads a new screen sooner.
+ * "Checkout" and "SAVE" stand where "Confirm" does: a second tap on them must not pay. The page has just slid in by then,
+ * and nobody has read what it charges.
  */
+const ARRIVAL_MS = 600;
+/** Android counts two taps as one for this long. */
 const DOUBLE_TAP_MS = 300;
 
 /** Of points, a gift card, and a card or wallet. */
@@ -93,14 +95,21 @@ function describeAmount(cart: CartStore, hasWholeDollarPoints: boolean): string 
 }
 
 /**
- * The screen has been in front with this amount for a moment, and since the last `unsettle`. In a browser the click on
+ * The guest has had the time to see the screen, and this amount on it since the last `unsettle`. In a browser the click on
  * "Confirm" itself changes the amount, by taking the focus from the points that were typed.
  */
 function useSettling(amount: string) {
   const isFocused = useIsFocused();
+  const [hasArrived, setHasArrived] = useState(false);
   const [settledAmount, setSettledAmount] = useState<string>();
-  const hasSettled = isFocused && settledAmount === amount;
-  if (settledAmount !== undefined && !hasSettled) setSettledAmount(undefined);
-  useTimeout(() => setSettledAmount(amount), isFocused && !hasSettled ? DOUBLE_TAP_MS : undefined, amount);
-  return { hasSettled, unsettle: () => setSettledAmount(undefined) };
+  const isAmountSettled = isFocused && settledAmount === amount;
+  if (hasArrived && !isFocused) setHasArrived(false);
+  if (settledAmount !== undefined && !isAmountSettled) setSettledAmount(undefined);
+  useTimeout(() => setHasArrived(true), isFocused && !hasArrived ? ARRIVAL_MS : undefined);
+  useTimeout(
+    () => setSettledAmount(amount),
+    isFocused && !isAmountSettled ? DOUBLE_TAP_MS : undefined,
+    amount,
+  );
+  return { hasSettled: hasArrived && isAmountSettled, unsettle: () => setSettledAmount(undefined) };
 }

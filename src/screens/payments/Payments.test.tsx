@@ -173,6 +173,16 @@ describe("the split", () => {
     expect(mia.orders[0]?.orderTotalSplitArray).toEqual([{ paymentType: "CREDIT_CARD", orderTotal: 24_80 }]);
   });
 
+  test("a card that is still chosen pays nothing before anybody can have read the page", async () => {
+    await openTestPayments();
+    await choose(/Ending 1111/);
+    await goBack();
+    const pressedAt = performance.now();
+    await press("Checkout");
+    await waitFor(() => expect(confirmButton()).toBeEnabled());
+    expect(performance.now() - pressedAt).toBeGreaterThan(550);
+  });
+
   test("points that must pay a whole order are taken back when they don't reach", async () => {
     await openTestPayments({ flags: { "partial-point-redemption-enabled": false } });
     await switchPoints();
