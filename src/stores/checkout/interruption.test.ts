@@ -13,6 +13,16 @@ async function openInterrupted() {
   return checkout;
 }
 
+/** With a meal in the cart. A host orders it for a group, at a table. */
+async function openCheckout({ isHost = false }) {
+  const checkout = await openTestCheckout({ orderType: isHost ? "DINE_IN" : "PICK_UP" });
+  if (isHost) {
+    await checkout.changeSettings({ tableNumber: "7" });
+    await checkout.stores.GroupOrderStore.createGroup({ name: "Family" });
+  }
+  return checkout;
+}
+
 test("the member is told, and finds the order as it was when they sign in next", async () => {
   const { CartStore, OrderStore, server, stores } = await openInterrupted();
   expect(stores.AlertsStore.current?.body).toMatch(NOT_CHARGED);
@@ -127,34 +137,33 @@ test("a group that the member has joined since keeps its table", async () => {
 });
 
 test.each([
-  { orderType: "PICK_UP", isHost: false },
-  { orderType: "DINE_IN", isHost: true },
-] as const)(
-  "at the bank's page, they may have paid: it doesn't come back (group's host: $isHost)",
-  async (given) => {
-    const { orderType, isHost } = given;
-    const { changeSettings, CartStore, OrderStore, stores, submit } = await openTestCheckout({ orderType });
-    if (isHost) {
-      await changeSettings({ tableNumber: "7" });
-      await stores.GroupOrderStore.createGroup({ name: "Family" });
-    }
-    CartStore.setSplitPaymentType("PAYPAL");
-    await submit();
-    expect(OrderStore.status).toBe("PAYMENT_CHALLENGED");
-    stores.loseSession();
-    expect(stores.AlertsStore.alerts).toMatchObject([
-      {
-        title: "You were signed out",
-        body: expect.stringMatching(/^If you didn't approve the payment, your order/),
-      },
-    ]);
-    await stores.MemberStore.loadProfile();
-    expect(CartStore.isEmpty).toBe(true);
+  { isHost: false, says: /^If you didn't approve the payment, your order .* before you order again\.$/ },
+  {
+    isHost: true,
+    says: /^If you didn't approve .* Your group order has ended\. Please let your guests know\.$/,
   },
-);
+])("at the bank's page, they may have paid: it doesn't come back (group's host: $isHost)", async (given) => {
+  const { CartStore, OrderStore, stores, submit } = await openCheckout(given);
+  CartStore.setSplitPaymentType("PAYPAL");
+  await submit();
+  expect(OrderStore.status).toBe("PAYMENT_CHALLENGED");
+  stores.loseSession();
+  expect(stores.AlertsStore.alerts).toMatchObject([
+    { title: "You were signed out", body: expect.stringMatching(given.says) },
+  ]);
+  await stores.MemberStore.loadProfile();
+  expect(CartStore.isEmpty).toBe(true);
+});
 
 describe("an order that was on its way", () => {
-  test.each<{ fate: string; answer: Answer; says?: RegExp; itemCount: number; status?: string }>([
+  test.each<{
+    fate: string;
+    answer: Answer;
+    says?: RegExp;
+    itemCount: number;
+    status?: string;
+    isHost?: boolean;
+  }>([
     { fate: "is placed", answer: {}, itemCount: 0, status: "SUBMITTED" },
     {
       fate: "is refused",
@@ -169,23 +178,33 @@ describe("an order that was on its way", () => {
       itemCount: 1,
     },
     { fate: "gets no answer", answer: { cutOff: true }, says: /can't tell yet whether/, itemCount: 0 },
-  ])("and $fate comes back with $itemCount lines", async ({ answer, says, itemCount, status = "NEW" }) => {
-    const { CartStore, OrderStore, server, stores } = await openTestCheckout();
-    const held = server.holdNext("CreateOrder", answer);
-    const outcome = CartStore.createOrder();
-    await held.asked;
-    stores.loseSession();
-    await stores.MemberStore.loadProfile();
-    expect(CartStore.isEmpty).toBe(true);
-    expect(stores.AlertsStore.current).toBeNull();
-    expect(OrderStore.status).toBe("PROCESSING");
+    {
+      fate: "was a group's and gets no answer",
+      answer: { cutOff: true },
+      says: /can't tell yet whether .* Your group order has ended\./,
+      itemCount: 0,
+      isHost: true,
+    },
+  ])(
+    "and $fate comes back with $itemCount lines",
+    async ({ answer, says, itemCount, isHost, status = "NEW" }) => {
+      const { CartStore, OrderStore, server, stores } = await openCheckout({ isHost });
+      const held = server.holdNext("CreateOrder", answer);
+      const outcome = CartStore.createOrder();
+      await held.asked;
+      stores.loseSession();
+      await stores.MemberStore.loadProfile();
+      expect(CartStore.isEmpty).toBe(true);
+      expect(stores.AlertsStore.current).toBeNull();
+      expect(OrderStore.status).toBe("PROCESSING");
 
-    held.release();
-    await outcome;
-    expect(stores.AlertsStore.current?.body).toEqual(says && expect.stringMatching(says));
-    expect(CartStore.itemCount).toBe(itemCount);
-    expect(OrderStore.status).toBe(status);
-  });
+      held.release();
+      await outcome;
+      expect(stores.AlertsStore.current?.body).toEqual(says && expect.stringMatching(says));
+      expect(CartStore.itemCount).toBe(itemCount);
+      expect(OrderStore.status).toBe(status);
+    },
+  );
 
   test("with a wallet's answer isn't called unplaced before the server has spoken", async () => {
     const { CartStore, mia, OrderStore, paymentStandIn, server, stores, submit } = await openTestCheckout();

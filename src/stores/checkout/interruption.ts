@@ -36,8 +36,8 @@ type Self = {
 export const interruption = (self: Self) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
 
-  function tell(...sentences: string[]): void {
-    getStores().AlertsStore.add({ title: "You were signed out", body: sentences.join(" ") });
+  function tell(...sentences: (string | false)[]): void {
+    getStores().AlertsStore.add({ title: "You were signed out", body: sentences.filter(Boolean).join(" ") });
   }
 
   /** Not to whoever is just signing in as somebody else: they know. */
@@ -59,19 +59,20 @@ export const interruption = (self: Self) => {
       const { isOnItsWay, isPaymentStepOpen, mayBePlaced } = self;
       const { CartStore, GroupOrderStore, MemberStore } = getStores();
       const { isEmpty, submitted } = CartStore;
+      const { isGroupInvitee, isHost } = GroupOrderStore;
       const memberId = MemberStore.profile?.id;
       // What a group's guest has to know, its store tells: they pay nothing, and get no email.
-      if (GroupOrderStore.isGroupInvitee && !submitted) return;
+      if (isGroupInvitee && !submitted) return;
       if (isEmpty || submitted) {
         askToSignInAgain();
         return;
       }
       // Back in the cart, it would be there to be paid once more.
       if (mayBePlaced && !isOnItsWay) {
-        tell(isPaymentStepOpen ? MAY_BE_PAID : MAY_BE_PLACED);
+        tell(isPaymentStepOpen ? MAY_BE_PAID : MAY_BE_PLACED, isHost && GROUP_ENDED);
         return;
       }
-      const session = GroupOrderStore.isHost ? undefined : describeSession();
+      const session = isHost ? undefined : describeSession();
       self.interruptedOrder = { memberId, session };
       if (isOnItsWay) return;
       // Of a group that ends, its store tells.
@@ -84,9 +85,10 @@ export const interruption = (self: Self) => {
       const { interruptedOrder } = self;
       if (!interruptedOrder) return;
       if (isPlaced !== false) self.interruptedOrder = undefined;
-      if (isPlaced === undefined) tell(MAY_BE_PLACED);
+      const isHost = !interruptedOrder.session;
+      if (isPlaced === undefined) tell(MAY_BE_PLACED, isHost && GROUP_ENDED);
       else if (isPlaced && !getStores().MemberStore.isSignedIn) tell(PLACED);
-      else if (!isPlaced) tell(NOT_CHARGED, interruptedOrder.session ? COMES_BACK : GROUP_ENDED);
+      else if (!isPlaced) tell(NOT_CHARGED, isHost ? GROUP_ENDED : COMES_BACK);
     },
 
     /** To whoever signs in next, if it was theirs. What they have begun since goes before it. */
