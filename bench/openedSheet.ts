@@ -11,16 +11,17 @@ type Opening = {
   findButton: (page: Page) => Promise<Locator>;
   /** An XPath to the price, under the name, that stands highest on the sheet. */
   price: string;
+  /** The most that it may take, to the sheet with one text. */
+  goal: number;
 };
 
-const GOAL = 2;
 const RUNS = 9;
 const SLOWDOWN = 4;
 /** Long enough for the menu to draw ahead and for its pictures to fade in. */
 const SETTLE_MS = 1500;
 
 /** Compares the main thread's work from a press until the opened sheet shows something, to that of a sheet with one text. */
-export async function measureOpening({ what, sheet, findButton, price }: Opening): Promise<void> {
+export async function measureOpening({ what, sheet, findButton, price, goal }: Opening): Promise<void> {
   const server = await startServer({ print: () => {} });
   const root = "bench/MenuPage.tsx";
   const whole = await serve(buildPage(server, { root }));
@@ -38,7 +39,7 @@ export async function measureOpening({ what, sheet, findButton, price }: Opening
   report(
     `main-thread work from a press on ${what} until name and price show, to that of a sheet with one text`,
     median(ours) / median(theirs),
-    GOAL,
+    goal,
   );
   process.exit();
 }

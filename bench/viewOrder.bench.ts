@@ -11,4 +11,5 @@ measureOpening({
     return page.getByTestId("MENU_VIEW").getByRole("button", { name: /View Order/ });
   },
   price: '//*[@aria-label="Suggestions"]//*[starts-with(text(), "$")]',
+  goal: 2,
 });
