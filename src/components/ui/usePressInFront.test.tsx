@@ -73,6 +73,7 @@ async function openScreens() {
   return {
     pressed,
     open: () => act(() => container.dispatch(CommonActions.navigate("Offers"))),
+    close: () => act(() => container.dispatch(CommonActions.goBack())),
     /** A browser says how many clicks came in a row. */
     press: (name: string, clicks?: number) => tap(name, { detail: clicks }),
     tap,
@@ -100,6 +101,15 @@ test("the second click of a double click counts only on the button of the first"
 
   await press("offers", 1);
   expect(pressed).toEqual(["home", "home", "offers"]);
+});
+
+test("a tap that closes a screen is followed by none on the one below, though the first still slides away", async () => {
+  const { close, open, pressed, tap } = await openScreens();
+  await open();
+  await tap("offers", { pageX: 200, pageY: 500, timestamp: 1_000 });
+  await close();
+  await tap("home", { pageX: 200, pageY: 539, timestamp: 1_250 });
+  expect(pressed).toEqual(["offers"]);
 });
 
 test.each([

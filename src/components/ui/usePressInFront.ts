@@ -56,7 +56,9 @@ export function usePressInFront<Args extends [event?: GestureResponderEvent]>(
   };
 }
 
-function isSecondTap({ tap = {}, ...press }: Press, { tap: first = {}, ...before }: Press): boolean {
+function isSecondTap(press: Press, before: Press): boolean {
+  const { tap = {} } = press;
+  const { tap: first = {} } = before;
   // Only a browser counts the clicks at one place.
   if (Number(Reflect.get(tap, "detail")) > 1) return true;
   const { pageX, pageY = 0, timestamp = 0 } = tap;
@@ -69,7 +71,8 @@ function isSecondTap({ tap = {}, ...press }: Press, { tap: first = {}, ...before
 }
 
 /** The first press has left its button there, opened or closed nothing over it, and didn't bring the second one's button. */
-function hasStayed({ button, ...first }: Press, { pressesBefore, screen, takesPresses }: Press): boolean {
-  if (typeof button === "number" || !button?.isConnected || pressesBefore === pressCount) return false;
-  return first.screen === screen && first.takesPresses === takesPresses;
+function hasStayed(first: Press, second: Press): boolean {
+  if (typeof first.button === "number" || !first.button?.isConnected) return false;
+  if (first.screen !== second.screen || first.takesPresses !== second.takesPresses) return false;
+  return second.pressesBefore !== pressCount;
 }
