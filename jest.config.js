@@ -69,7 +69,11 @@ module.exports = {
       },
       // Without `Symbol`: react-native-svg has a class of that name.
       sandboxInjectedGlobals: ["Array", "Math", "Object"],
-      setupFiles: ["<rootDir>/testing/nativeModules.ts", "<rootDir>/testing/expectedWarnings.ts"],
+      setupFiles: [
+        "<rootDir>/testing/uncaughtErrors.ts",
+        "<rootDir>/testing/nativeModules.ts",
+        "<rootDir>/testing/expectedWarnings.ts",
+      ],
       setupFilesAfterEnv: ["<rootDir>/testing/patience.ts", "<rootDir>/testing/releaseObservers.ts"],
     },
   ],
