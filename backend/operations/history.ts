@@ -14,12 +14,12 @@ const CATERING_LEAD_TIME = 24 * 60 * 60_000;
 
 export const history = {
   Query: {
-    activeOrders(_source, _args, { member, now }: RequestContext) {
-      return member?.orders.filter((order) => isActive(order, now())) ?? [];
+    activeOrders(_source, _args, context: RequestContext) {
+      return listedOrders(context).filter((order) => isActive(order, context.now()));
     },
 
-    orders(_source, _args, { member, now }: RequestContext) {
-      return member?.orders.filter((order) => !isActive(order, now())) ?? [];
+    orders(_source, _args, context: RequestContext) {
+      return listedOrders(context).filter((order) => !isActive(order, context.now()));
     },
 
     cateringOrders(_source, _args, context: RequestContext) {
@@ -76,6 +76,11 @@ export const history = {
   ActiveOrder: { restaurant: restaurantOf, deliveryTrackingUrl: trackingAddress },
   PastOrder: { restaurant: restaurantOf, deliveryTrackingUrl: trackingAddress },
 } satisfies Operations;
+
+function listedOrders({ member, now, world }: RequestContext): PlacedOrder[] {
+  const youngest = now().getTime() - world.listsOrdersAfterMs;
+  return member?.orders.filter(({ date }) => Date.parse(date) <= youngest) ?? [];
+}
 
 function restaurantOf({ restaurantId }: PlacedOrder, _args: unknown, { world, now }: RequestContext) {
   const restaurant = world.restaurants.find(({ id }) => id === restaurantId);

@@ -36,6 +36,8 @@ export type World = {
   groups: Group[];
   /** Catering ordered without an account on the chain's web site, by the token that its guest got. */
   guestOrders: Map<string, PlacedOrder>;
+  /** How old an order has to be before the history lists it: a real server may need minutes. */
+  listsOrdersAfterMs: number;
   /** Messages to the support desk. */
   tickets: Schema<"CreateTicketInput">[];
   /** By device id: where push messages to a member go. */
@@ -69,6 +71,7 @@ export function createWorld({ market, now }: WorldOptions): World {
     placedCarts: new Map(),
     groups: [],
     guestOrders: new Map(),
+    listsOrdersAfterMs: 0,
     tickets: [],
     pushDevices: new Map(),
   };

@@ -15,14 +15,16 @@ import {
   getActiveOrderTitle,
   getOrderIcon,
 } from "./cardTexts";
-import { NoOrders, OrdersHeading } from "./OrdersHeading";
+import { describeAwaitedOrder } from "./describeAwaitedOrder";
+import { NoOrders, OrdersHeading, OrdersNote } from "./OrdersHeading";
 import { useOpenTracking } from "./useOpenTracking";
 
 /** What the member has yet to get, and the way to help with any order. */
 export const ActiveOrders = observer(function ActiveOrders() {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
-  const { activeOrders, ordersBeingPrepared } = useRootStore().PastOrdersStore;
+  const { activeOrders, awaitedOrder, ordersBeingPrepared } = useRootStore().PastOrdersStore;
   const orders = [...ordersBeingPrepared, ...activeOrders];
+  const news = describeAwaitedOrder(awaitedOrder, orders.length > 0);
   const showsTracking = useFeature("show-delivery-tracking");
   const openTracking = useOpenTracking();
 
@@ -34,7 +36,8 @@ export const ActiveOrders = observer(function ActiveOrders() {
         </TextLink>
       </OrdersHeading>
       <View className="gap-3">
-        {orders.length === 0 && <NoOrders>You currently have no active orders.</NoOrders>}
+        {news && <OrdersNote>{news}</OrdersNote>}
+        {!news && orders.length === 0 && <NoOrders>You currently have no active orders.</NoOrders>}
         {orders.map((order) => {
           const url = showsTracking && order.orderType === ORDER_TYPES.DELIVERY && order.deliveryTrackingUrl;
           return (

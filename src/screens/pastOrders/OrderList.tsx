@@ -10,7 +10,8 @@ import { NAVIGATION } from "@/constants";
 import { useFeature } from "@/stores/flags/useFeature";
 import { useRootStore } from "@/stores/RootStoreContext";
 import { ActiveOrders } from "./ActiveOrders";
-import { NoOrders, OrdersHeading } from "./OrdersHeading";
+import { describeAwaitedOrder } from "./describeAwaitedOrder";
+import { NoOrders, OrdersHeading, OrdersNote } from "./OrdersHeading";
 import { PreviousOrder } from "./PreviousOrder";
 
 const INSETS = { paddingHorizontal: 16, paddingTop: 32, paddingBottom: 24 };
@@ -24,9 +25,10 @@ type OrderListProps = { refreshing: boolean; onRefresh: () => void };
 /** The orders on their way, and under them the member's history, however long that is. */
 export const OrderList = observer(function OrderList({ refreshing, onRefresh }: OrderListProps) {
   const { MemberStore, PastOrdersStore } = useRootStore();
-  const { error, hasFailedToLoad, loaded, loadOrders } = PastOrdersStore;
+  const { awaitedOrder, error, hasFailedToLoad, loaded, loadOrders } = PastOrdersStore;
   const showsActiveOrders = useFeature("order-summary");
   const orders = PastOrdersStore.orders.filter((order) => !showsActiveOrders || !order.isBeingPrepared);
+  const news = showsActiveOrders ? undefined : describeAwaitedOrder(awaitedOrder, orders.length > 0);
   const [expandedIds] = useState(() => new Set<string>());
 
   if (hasFailedToLoad) return <LoadFailure className="px-4 pt-8" onRetry={loadOrders} what="your orders" />;
@@ -39,13 +41,18 @@ export const OrderList = observer(function OrderList({ refreshing, onRefresh }: 
       data={orders}
       initialNumToRender={FIRST_CARDS}
       keyExtractor={({ id }) => id}
-      ListEmptyComponent={<NoOrders>You currently have no previous orders.</NoOrders>}
+      ListEmptyComponent={news ? null : <NoOrders>You currently have no previous orders.</NoOrders>}
       ListFooterComponent={<ListEnd count={orders.length} />}
       ListHeaderComponent={
         <>
           {error && <LoadFailure className="pb-8" onRetry={loadOrders} what="your newest orders" />}
           {showsActiveOrders && <ActiveOrders />}
           <OrdersHeading title="Previous orders" />
+          {news && (
+            <View className="pb-3">
+              <OrdersNote>{news}</OrdersNote>
+            </View>
+          )}
         </>
       }
       refreshControl={<PullToRefresh onRefresh={onRefresh} refreshing={refreshing} />}

@@ -19,11 +19,13 @@ export function OrdersHeading({ title, children }: { title: string; children?: R
 export const NoOrders = observer(function NoOrders({ children }: { children: string }) {
   const { isIncomplete, loading } = useRootStore().PastOrdersStore;
   if (isIncomplete && !loading) return null;
+  return <OrdersNote>{isIncomplete ? "Loading your orders..." : children}</OrdersNote>;
+});
+
+export function OrdersNote({ children }: { children: string }) {
   return (
     <View className="rounded-2xl bg-fresh-white px-4 py-6">
-      <Text className="text-center text-sm text-grey-70">
-        {isIncomplete ? "Loading your orders..." : children}
-      </Text>
+      <Text className="text-center text-sm text-grey-70">{children}</Text>
     </View>
   );
-});
+}

@@ -170,6 +170,31 @@ test("nobody reads that they have no orders between the first one's payment and 
   expect(screen.queryByText(/You currently have no/)).toBeNull();
 });
 
+describe("an order that the server lists minutes later", () => {
+  const PLACED = "Your new order was placed. It may need a few more minutes to appear here.";
+
+  test.each([
+    { showsActiveOrders: true, orderId: "0-7f3a", reads: PLACED },
+    { showsActiveOrders: false, orderId: "0-7f3a", reads: PLACED },
+    // The server never said whether it took it.
+    { showsActiveOrders: true, orderId: undefined, reads: /^We can't tell yet whether your order was placed\./ },
+  ])("isn't missed: with a list of its own $showsActiveOrders, its id $orderId", async (row) => {
+    const { server, stores } = await openOrders({}, { "order-summary": row.showsActiveOrders });
+    const { PastOrdersStore } = stores;
+    const list = async (activeOrders: object[]) => {
+      server.answerNext("activeOrders", { data: { activeOrders, orders: [] } });
+      await act(() => PastOrdersStore.loadOrders());
+    };
+    await act(() => PastOrdersStore.awaitOrder(row.orderId));
+    await list([]);
+    expect(screen.getByText(row.reads)).toBeOnTheScreen();
+    expect(screen.queryByText("You currently have no active orders.")).toBeNull();
+
+    await list([anActiveOrderRecord({ id: "0-7f3a" })]);
+    expect(screen.queryByText(row.reads)).toBeNull();
+  });
+});
+
 test("a pick-up that is being prepared tells when and where to get it", async () => {
   const pickUp = {
     id: "0-7f3a",

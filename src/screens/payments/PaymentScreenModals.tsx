@@ -33,11 +33,14 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
     !CartStore.memberHasEnoughPointsForPurchase;
 
   function abandonOrder(): void {
+    // A group's guest has none in the history.
+    const mayBeListed = OrderStore.mayBePlaced && !GroupOrderStore.isGroupInvitee;
     // A host's guests get nothing, and only the host can tell them.
     GroupOrderStore.tellOfEnd();
     OrderStore.clearSessionData();
     // It may have been placed after all.
-    PastOrdersStore.loadNewOrder();
+    if (mayBeListed) PastOrdersStore.awaitOrder();
+    else PastOrdersStore.loadNewOrder();
     navigation.popToTop();
   }
 

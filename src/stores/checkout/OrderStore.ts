@@ -244,8 +244,10 @@ export const OrderStore = types
 
     /** The placed order goes on to its confirmation, and into the history. */
     finishOrder(): void {
+      const { OrderConfirmationState, PastOrdersStore } = getRoot<RootStore>(self);
       self.setStatus("CONFIRMED");
-      getRoot<RootStore>(self).PastOrdersStore.loadNewOrder();
+      if (OrderConfirmationState.orderId) PastOrdersStore.awaitOrder(OrderConfirmationState.orderId);
+      else PastOrdersStore.loadNewOrder();
     },
     /** The guest has left the app with the confirmation in front. */
     noteRead(): void {

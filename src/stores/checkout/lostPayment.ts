@@ -10,7 +10,6 @@ import { MAY_BE_PAID, MAY_BE_PLACED } from "./interruption";
 
 const HOUR = 60 * 60_000;
 
-const LOOK_INTERVAL = 15_000;
 /** A bank tells the server within minutes. After that the app only sees an order in what it loads anyway. */
 const LOOK_FOR_MS = 5 * 60_000;
 
@@ -164,9 +163,8 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       AlertsStore.add(PLACED);
     };
     when(isPlaced, { signal }).then(tell, () => {});
-    const looks = setInterval(PastOrdersStore.refreshOrders, LOOK_INTERVAL);
+    PastOrdersStore.awaitOrder();
     await when(isPlaced, { signal, timeout: LOOK_FOR_MS }).catch(() => {});
-    clearInterval(looks);
   }
 
   return {

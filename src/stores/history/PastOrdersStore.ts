@@ -16,6 +16,7 @@ import {
   GET_ORDERS,
   LINK_GUEST_CATERING_ORDER_TO_ACCOUNT,
 } from "./historyQueries";
+import { type NewOrder, newOrders } from "./newOrders";
 import { PastOrder } from "./PastOrder";
 
 type LoadOutcome =
@@ -53,6 +54,8 @@ export const PastOrdersStore = types
     /** Deliveries on their way, and those that have just arrived. */
     activeOrders: [] as readonly ActiveOrder[],
     cateringOrders: [] as readonly PastOrder[],
+    /** Of the last minutes, whether or not they are listed by now. */
+    newOrders: [] as readonly NewOrder[],
     /** An order may be missing: one has just been placed, or the last load has failed. */
     isIncomplete: false,
     /** Of the order that the order-status screen follows. */
@@ -236,6 +239,7 @@ export const PastOrdersStore = types
         self.lastLoaded = 0;
         self.isIncomplete = false;
         self.cateringOrders = [];
+        self.newOrders = [];
         self.currentActiveOrderId = undefined;
       },
     };
@@ -261,7 +265,8 @@ export const PastOrdersStore = types
       const isOwn = self.isAskedByMember || !getRoot<RootStore>(self).MemberStore.isSignedIn;
       if (!isKnown || !isOwn) self.loadOrders();
     },
-  }));
+  }))
+  .extend(newOrders);
 
 /** At most seven whole days old. */
 function isOfLastWeek({ date }: PastOrder): boolean {

@@ -1,0 +1,80 @@
+import { reaction, when } from "mobx";
+import { addDisposer, type SnapshotOut, toGenerator, types } from "mobx-state-tree";
+import { minuteNow } from "@/time/minuteNow";
+import { keptOnDevice } from "../keptOnDevice";
+import { storeFlow } from "../storeFlow";
+
+const LOOK_INTERVAL_MS = 15_000;
+const LOOK_FOR_MS = 10 * 60_000;
+
+const NewOrder = types.model({
+  /** None where nobody knows whether the server took the order. */
+  id: types.maybe(types.string),
+  since: types.number,
+});
+
+export type NewOrder = SnapshotOut<typeof NewOrder>;
+
+const NewOrders = types.array(NewOrder);
+
+const keptNewOrders = keptOnDevice({
+  key: "NewOrders",
+  fits: (value): value is NewOrder[] => NewOrders.is(value),
+});
+
+type Listed = readonly { readonly id: string }[];
+
+type Self = {
+  newOrders: readonly NewOrder[];
+  readonly activeOrders: Listed;
+  readonly orders: Listed;
+  loadNewOrder(): void;
+  refreshOrders(): void;
+};
+
+/**
+ * Follows an order that the server may list only minutes after it took it: whoever reads that they have none orders, and
+ * pays, again. Android may close the app meanwhile.
+ */
+export const newOrders = (self: Self) => {
+  const closing = new AbortController();
+
+  function isAwaited(order: NewOrder): boolean {
+    const isListed = [...self.activeOrders, ...self.orders].some(({ id }) => id === order.id);
+    return self.newOrders.includes(order) && !isListed && minuteNow() < order.since + LOOK_FOR_MS;
+  }
+
+  function follow(order: NewOrder): void {
+    self.newOrders = [...self.newOrders.filter(isAwaited), order];
+    const looks = setInterval(self.refreshOrders, LOOK_INTERVAL_MS);
+    const stopLooking = () => clearInterval(looks);
+    when(() => !isAwaited(order), { signal: closing.signal }).then(stopLooking, stopLooking);
+  }
+
+  return {
+    views: {
+      /** The newest that may be placed and isn't listed yet. */
+      get awaitedOrder(): NewOrder | undefined {
+        return self.newOrders.findLast(isAwaited);
+      },
+    },
+    actions: {
+      afterAttach: storeFlow(self, function* () {
+        const keep = (orders: readonly NewOrder[]) => keptNewOrders.write(self, [...orders]);
+        addDisposer(
+          self,
+          reaction(() => self.newOrders, keep),
+        );
+        addDisposer(self, () => closing.abort());
+        const kept = yield* toGenerator(keptNewOrders.read(self));
+        kept?.forEach(follow);
+      }),
+
+      /** Asks for it until it is listed, for ten minutes at most. */
+      awaitOrder(id?: string): void {
+        follow({ id, since: Date.now() });
+        self.loadNewOrder();
+      },
+    },
+  };
+};
