@@ -56,14 +56,13 @@ export const Payments = observer(function Payments({ navigation }: ScreenProps<"
     PAYPAL: submitOrder,
   };
   const pointsPicker = useRef<PointsQuantityPickerHandle>(null);
-  const { chosenWallet, pointsPayAll } = CartStore;
+  const { payingWallet, pointsPayAll } = CartStore;
   const place = describeOrderPlace(stores);
 
   function handleConfirmPress(): void {
     // The member has yet to see what a typed amount leaves to pay.
     if (pointsPicker.current?.commitTyping()) return;
-    // A wallet stays chosen when the points are raised to the whole total.
-    if (chosenWallet && !pointsPayAll) payWith[chosenWallet]();
+    if (payingWallet) payWith[payingWallet]();
     else submitOrder();
   }
 

@@ -158,6 +158,21 @@ describe("the payment of an order", () => {
     expect(() => CartStore.toCreateOrderInput()).toThrow("The token of the wallet to pay with is missing");
   });
 
+  test.each([
+    { chosen: "GOOGLE_PAY", alternativePaymentMethod: undefined },
+    { chosen: "PAYPAL", alternativePaymentMethod: { type: "paypal", token: "paypal" } },
+  ] as const)("by points alone leaves out $chosen, which was chosen before", ({ chosen, ...payment }) => {
+    const { CartStore } = aCheckout({
+      cart: { loyaltyPointsToRedeem: 12.9, payment, paymentTypes: ["LOYALTY", chosen] },
+      flags: PARTIAL_POINTS,
+    });
+    expect(CartStore.toCreateOrderInput()).toMatchObject({
+      alternativePaymentMethod: undefined,
+      orderTotalSplitArray: [{ paymentType: "LOYALTY", orderTotal: 12_90 }],
+      payment: null,
+    });
+  });
+
   test("goes on with what a payment step answered", () => {
     const paymentDetails = { threeDSResult: "eyJ\\nabc", steps: [1] };
     expect(describePaymentStep({ paymentDetails, paymentData: "step-1" })).toEqual({

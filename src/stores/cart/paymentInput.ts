@@ -1,5 +1,5 @@
 import { getEnv, getRoot, getSnapshot } from "mobx-state-tree";
-import { PAYMENT_TYPES, type PaymentType } from "@/constants";
+import { isWallet, PAYMENT_TYPES, type PaymentType } from "@/constants";
 import type { StoreEnvironment } from "../environment";
 import type { OrderItemInput } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
@@ -25,11 +25,13 @@ export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) =
     if (isGroupInvitee) return [{ paymentType: GROUP_HOST, orderTotal: self.totalPrices.cents }];
     const { giftCard, loyalty, rest } = self.paymentShares;
     const shares: Partial<Record<PaymentType, number>> = { LOYALTY: loyalty, GIFT_CARD: giftCard };
-    return self.paymentTypes.map((paymentType) => ({ paymentType, orderTotal: shares[paymentType] ?? rest }));
+    return self.paymentTypes
+      .filter((paymentType) => !isWallet(paymentType) || paymentType === self.payingWallet)
+      .map((paymentType) => ({ paymentType, orderTotal: shares[paymentType] ?? rest }));
   }
 
   function describeCard(): OrderInput["payment"] {
-    if (!self.chosenWallet && !self.hasPaymentType(CREDIT_CARD)) return null;
+    if (!self.payingWallet && !self.hasPaymentType(CREDIT_CARD)) return null;
     const { newCard, paymentMethodId, storePaymentMethod } = self.payment;
     return {
       encryptedCardNumber: newCard?.encryptedCardNumber,
@@ -43,10 +45,10 @@ export const paymentInput = (self: PricedCart & ReturnType<typeof orderInput>) =
   }
 
   function describeWallet(isGroupInvitee: boolean): OrderInput["alternativePaymentMethod"] {
+    if (!self.payingWallet) return undefined;
     const { alternativePaymentMethod } = self.payment;
     if (alternativePaymentMethod) return getSnapshot(alternativePaymentMethod);
-    const hasToPay = !isGroupInvitee && self.chosenWallet && self.paymentShares.rest > 0;
-    if (hasToPay) throw new Error("The token of the wallet to pay with is missing");
+    if (!isGroupInvitee) throw new Error("The token of the wallet to pay with is missing");
     return undefined;
   }
 

@@ -38,6 +38,10 @@ export const splitPayment = (self: CartFields & ReturnType<typeof totals>) => {
     get chosenWallet(): Wallet | undefined {
       return self.paymentTypes.find(isWallet);
     },
+    /** The chosen one, where points and gift card leave it something to pay. */
+    get payingWallet(): Wallet | undefined {
+      return getShares().rest > 0 ? this.chosenWallet : undefined;
+    },
     /** Points pay first, then the gift card with what it holds. */
     get paymentShares(): PaymentShares {
       return getShares();
