@@ -23,7 +23,6 @@ type Root = { OrderingContextStore: { restaurantId?: string } };
 
 /** Keeps what a crash report tells of the time before the crash. No operation fails towards its caller. */
 export const crashlytics = {
-  /** Every API request waits for this. */
   async setCurrentApiCall(query: string): Promise<void> {
     await attempt("set current api request", async () => {
       const [, name = "unnamed"] = /^\s*(?:query|mutation) (\w+)/.exec(query) ?? [];

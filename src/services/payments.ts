@@ -1,8 +1,11 @@
 import { createEventChannel, type EventChannel } from "@/platform/createEventChannel";
 import { AdyenGooglePay, AdyenPayment } from "@/platform/payments";
 import type { EncryptedCard } from "@/platform/payments/contract";
+import { inTime } from "@/time/inTime";
 import { getConfig, getIsDevBox, getIsDevelopment, getIsStaging } from "./config";
 import { logger } from "./logger";
+
+const ENCRYPTION_LIMIT_MS = 10_000;
 
 /** What came of a payment step: `AdyenEvents.listen("onPaymentProvide", …)` returns what ends the listening. */
 export const AdyenEvents = keepUnheard(AdyenPayment.events, ["onPaymentProvide", "onPaymentFail"]);
@@ -18,16 +21,17 @@ export type TypedCard = {
   creditCardSecurityCode: string;
 };
 
-/** Null when it fails. */
+/** Null when it fails, or takes too long. */
 export async function encryptCreditCard(card: TypedCard): Promise<EncryptedCard | null> {
   try {
-    return await AdyenPayment.encryptCard(
+    const encrypted = AdyenPayment.encryptCard(
       card.creditCardNumber,
       card.creditCardExpiryMonth,
       card.creditCardExpiryYear,
       card.creditCardSecurityCode,
       getPublicKey(),
     );
+    return await inTime(encrypted, ENCRYPTION_LIMIT_MS, new Error("The payment module doesn't answer"));
   } catch (error) {
     logger.error(error, { message: "credit card encryption failed" });
     return null;

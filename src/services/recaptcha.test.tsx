@@ -1,3 +1,4 @@
+import type { Recaptcha } from "@/platform/recaptcha/contract";
 import type { LogLine } from "./logger";
 
 const buildOfThisRun = process.env.EXPO_PUBLIC_BUILD_CONFIG;
@@ -6,12 +7,14 @@ afterAll(() => {
 });
 
 /** Opens a screen that uses reCAPTCHA, in an app that was built with these settings. */
-async function openScreen(build: object) {
+async function openScreen(build: object, client: Partial<Recaptcha> = {}) {
   process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify(build);
   jest.resetModules();
   const { renderHook }: typeof import("@testing-library/react-native") =
     require("@testing-library/react-native/pure");
   const { watchLog }: typeof import("./logger") = require("./logger");
+  const { recaptcha }: typeof import("@/platform/recaptcha") = require("@/platform/recaptcha");
+  Object.assign(recaptcha, client);
   const { useRecaptcha }: typeof import("./recaptcha") = require("./recaptcha");
   const lines: LogLine[] = [];
   watchLog((line) => lines.push(line));
@@ -44,6 +47,29 @@ test.each([
   expect(logged()).toEqual([message]);
   await expect(executeRecaptcha("sign_in")).rejects.toThrow(message);
   expect(logged()).toEqual([message]);
+});
+
+test.each<{ silent: keyof Recaptcha; client: Partial<Recaptcha>; reads: RegExp }>([
+  {
+    silent: "initialize",
+    client: { initialize: () => new Promise(() => {}) },
+    reads: /^Failed to initialize reCAPTCHA client$/,
+  },
+  {
+    silent: "execute",
+    client: {
+      initialize: () => new Promise((resolve) => setTimeout(resolve, 6_000)),
+      execute: () => new Promise(() => {}),
+    },
+    reads: /^We couldn’t reach Ardel’s/,
+  },
+])("a client whose $silent never answers has failed after ten seconds", async ({ client, reads }) => {
+  jest.useFakeTimers();
+  const { executeRecaptcha } = await openScreen(key, client);
+  const failure = executeRecaptcha("sign_in").catch(({ message }) => message);
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect(await failure).toMatch(reads);
 });
 
 test("an end-to-end build sends its fixed token", async () => {

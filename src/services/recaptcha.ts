@@ -1,10 +1,15 @@
 import { useEffect, useRef } from "react";
 import { recaptcha } from "@/platform/recaptcha";
+import { inTime } from "@/time/inTime";
+import { ApiError } from "./api/ApiError";
 import { getConfig, getEnvironment } from "./config";
 import { logger } from "./logger";
 
 const NO_SITE_KEY = "reCAPTCHA site key not configured";
 const NOT_INITIALIZED = "Failed to initialize reCAPTCHA client";
+
+/** Together for the start of the client and its token. */
+const ANSWER_LIMIT_MS = 10_000;
 
 const siteKey = getConfig().RECAPTCHA_ENTERPRISE_ANDROID_KEY;
 const isEndToEndTest = getEnvironment() === "e2e";
@@ -36,11 +41,14 @@ export function useRecaptcha() {
   const executeRecaptcha = async (action: RecaptchaAction): Promise<string> => {
     if (isEndToEndTest) return getConfig().RECAPTCHA_E2E_TOKEN ?? "";
     if (!siteKey) throw new Error(NO_SITE_KEY);
-    await initialize(siteKey).catch((error) => {
+    const dueAt = Date.now() + ANSWER_LIMIT_MS;
+    const awaitAnswer = <Answer>(answer: Promise<Answer>) =>
+      inTime(answer, dueAt - Date.now(), new ApiError({ wasSent: false }));
+    await awaitAnswer(initialize(siteKey)).catch((error) => {
       throw new Error(NOT_INITIALIZED, { cause: error });
     });
     try {
-      return await recaptcha.execute(action);
+      return await awaitAnswer(recaptcha.execute(action));
     } catch (error) {
       logger.error("Failed to execute reCAPTCHA", { error });
       throw error;

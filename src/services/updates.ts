@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { colors } from "@/constants";
 import { updates } from "@/platform/updates";
 import type { RestartScreen, UpdateState } from "@/platform/updates/contract";
+import { inTime } from "@/time/inTime";
 import { BOOTSPLASH_LOGO_DATA_URI } from "./bootSplashLogo";
 import { getEnvironment, getMarket } from "./config";
 import { logger } from "./logger";
@@ -113,31 +114,19 @@ async function checkAndDownload(): Promise<void> {
   setHasUpdateFailed(false);
   try {
     logger.info("Checking for updates");
-    const result = await inTime(updates.check(), CHECK_TIMEOUT_MS, "The check takes too long");
+    const result = await inTime(updates.check(), CHECK_TIMEOUT_MS, new Error("The check takes too long"));
     logger.info("Update check result", result);
     if (!result.isAvailable) return;
     logger.info("New update available", result);
     logger.info(
       "Fetched update",
-      await inTime(updates.download(), DOWNLOAD_TIMEOUT_MS, "The download takes too long"),
+      await inTime(updates.download(), DOWNLOAD_TIMEOUT_MS, new Error("The download takes too long")),
     );
   } catch (error) {
     setHasUpdateFailed(true);
     const { code, message } = error as { code?: string; message?: string };
     logger.error("Error checking for updates", { code, message });
     logger.info("Airpatch Logs", await updates.readLogEntries().catch(() => []));
-  }
-}
-
-async function inTime<Outcome>(work: Promise<Outcome>, limitMs: number, failure: string): Promise<Outcome> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeLimit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(failure)), limitMs);
-  });
-  try {
-    return await Promise.race([work, timeLimit]);
-  } finally {
-    clearTimeout(timer);
   }
 }
 

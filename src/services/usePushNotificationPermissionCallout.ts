@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { AppState } from "react-native";
+import { inTime } from "@/time/inTime";
 import { localStorage } from "./localStorage";
 import { logger } from "./logger";
 import {
@@ -8,6 +9,9 @@ import {
   recheckPushPermission,
   requestPushNotificationPermission,
 } from "./pushPermission";
+
+/** A sign-in ends only after this. */
+const ANSWER_LIMIT_MS = 3_000;
 
 /** For a screen that promotes push notifications. The device remembers a dismissal under the key, for every member. */
 export function usePushNotificationPermissionCallout(dismissedKey: string) {
@@ -19,7 +23,8 @@ export function usePushNotificationPermissionCallout(dismissedKey: string) {
   useEffect(() => {
     let isWanted = true;
     setInitializing(true);
-    Promise.all([readPushPermission(), localStorage.getItem<boolean>(dismissedKey)])
+    const answers = Promise.all([readPushPermission(), localStorage.getItem<boolean>(dismissedKey)]);
+    inTime(answers, ANSWER_LIMIT_MS, new Error("The device doesn't answer"))
       .then(([{ isGranted, isDenied }, wasDismissed]) => {
         if (!isWanted) return;
         setIsEnabled(isGranted);

@@ -11,6 +11,7 @@ export type InAppMessage = { title: string; message: string };
 
 /** What the app calls of the engagement service's device library. */
 export type Braze = {
+  /** Asks the service for the newest: a library may hand out those of the last visit first. */
   getContentCards(): Promise<ContentCard[]>;
   logContentCardClicked(cardId: string): void;
   logContentCardImpression(cardId: string): void;

@@ -13,6 +13,7 @@ export type EncryptedCard = {
 
 /** Card encryption, and the steps with which a bank or a payment service asks the user to confirm. */
 export type AdyenPayment = {
+  /** Takes the card as it was typed: the year may be "30", where the payment service wants "2030". */
   encryptCard(
     number: string,
     expiryMonth: string,
@@ -28,7 +29,7 @@ export type AdyenPayment = {
 export type AdyenPaymentEvents = {
   /** The user has taken the step: the order wants to be sent again with these. */
   onPaymentProvide: { data: { details: Record<string, unknown>; paymentData?: string } };
-  /** The user left it, or it broke down. */
+  /** The user left it, which only the error "cancelled" tells, or it broke down. */
   onPaymentFail: { error?: string; msg?: string };
 };
 

@@ -69,7 +69,8 @@ function createClient(memberToken: IdToken | undefined, closing?: AbortSignal): 
     headers?: Record<string, string>,
   ) {
     const query = getDocumentText(document);
-    await crashlytics.setCurrentApiCall(query);
+    // A crash reporter that never answers would hold back every request.
+    crashlytics.setCurrentApiCall(query);
     try {
       // Nothing may wait between these two: all clients share the one transport.
       API.configure(getTransport(idToken?.getJwtToken(), headers));

@@ -70,6 +70,20 @@ test.each([
   expect(card?.heading).toBe(isShown ? "New" : "Old");
 });
 
+test("a service that never answers is waited for three seconds, and asked again the next time", async () => {
+  const { stores } = await openTestApp();
+  const { BrazeStore } = stores;
+  jest.spyOn(braze, "getContentCards").mockReturnValueOnce(new Promise(() => {}));
+  jest.useFakeTimers();
+  const loaded = BrazeStore.loadContentCards();
+  await jest.advanceTimersByTimeAsync(3_000);
+  await loaded;
+  expect(BrazeStore.lastLoaded).toBe(0);
+
+  await BrazeStore.loadContentCards();
+  expect(BrazeStore.lastLoaded).toBeGreaterThan(0);
+});
+
 test("the newest card of a type counts, and of two with one date the later in the list", async () => {
   const { stores } = await openTestApp();
   await deliver(

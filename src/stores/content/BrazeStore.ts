@@ -6,6 +6,7 @@ import type { StoreEnvironment } from "../environment";
 import type { Product } from "../menu/Product";
 import type { RootStore } from "../RootStore";
 import { loadFlow } from "../storeFlow";
+import { withinTimeLimit } from "../withinTimeLimit";
 import {
   BRAZE_CMS_TYPES,
   type CmsCardType,
@@ -34,6 +35,9 @@ type CmsCard = { [Type in CmsCardType]: AppContentCard<Type> }[CmsCardType];
 type CardGroup = "others" | "menu" | "cms";
 
 export const brazeStoreInitial = {};
+
+/** A member's start waits for them. */
+const ANSWER_LIMIT_MS = 3_000;
 
 /** The content cards that the engagement service has for this device. */
 export const BrazeStore = types
@@ -163,7 +167,7 @@ export const BrazeStore = types
       try {
         const askedAt = Date.now();
         const { braze } = yield* toGenerator(getBraze());
-        const newCards = yield* toGenerator(loadMobileContentCards(braze));
+        const newCards = yield* toGenerator(withinTimeLimit(loadMobileContentCards(braze), ANSWER_LIMIT_MS));
         self.lastLoaded = askedAt;
         if (newCards.length === 0) return;
         // A card that comes once more is the same one, and was seen already.
