@@ -110,10 +110,34 @@ test("a position that comes after the guest has searched elsewhere changes nothi
   await fillIn({ "Search by location": "newtown" });
   await press(/^Newtown/);
   await waitFor(() => expect(listedIds()).toEqual(["131", "158", "145"]));
+  expect(screen.getByRole("button", { name: "Use current location" })).toBeEnabled();
 
   await act(async () => tellPosition());
   expect(listedIds()).toEqual(["131", "158", "145"]);
   expect(screen.getByTestId("SEARCH_INPUT")).toHaveDisplayValue(/Newtown/);
+});
+
+test("only a press asks to turn the phone's location on, and the button shows that it looks for it", async () => {
+  placeDevice(melbourne);
+  const askToTurnOn = jest.spyOn(deviceLocation, "askToTurnOn").mockResolvedValue();
+  const { draw } = await openFinder();
+  await draw();
+  expect(askToTurnOn).not.toHaveBeenCalled();
+
+  let failToMeasure = () => {};
+  jest.spyOn(deviceLocation, "getPosition").mockReturnValue(
+    new Promise((_, reject) => {
+      failToMeasure = () => reject(new Error("No signal"));
+    }),
+  );
+  const button = screen.getByRole("button", { name: "Use current location" });
+  await fireEvent.press(button);
+  expect(askToTurnOn).toHaveBeenCalledTimes(1);
+  expect(button).toBeDisabled();
+  expect(screen.getByTestId("use-current-location-loader")).toBeOnTheScreen();
+
+  await act(async () => failToMeasure());
+  expect(button).toBeEnabled();
 });
 
 test("it starts at the last known position, and measures from where the device is now", async () => {

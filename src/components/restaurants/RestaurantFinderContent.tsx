@@ -54,6 +54,7 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
   const searchField = useRef<SearchControl>(null);
   /** Counts what the guest asks for: an answer to what was overtaken would take its place. */
   const searches = useRef(0);
+  const [isLocating, setIsLocating] = useState(false);
   const distanceOrigin = useDevicePosition() ?? searchedLocation;
   const previousRestaurants = usePreviousRestaurants();
 
@@ -62,22 +63,30 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
 
   if (activeTab === VIEW_TYPES.MAP && !hasMap) setHasMap(true);
 
+  function overtake(): number {
+    setIsLocating(false);
+    return ++searches.current;
+  }
+
   function searchAround(location: SelectedLocation): void {
-    searches.current++;
+    overtake();
     setSearchedLocation(location);
     setIsSearching(false);
     setActiveTab(VIEW_TYPES.LIST);
   }
 
   function handleFieldFocus(isFocused: boolean): void {
-    if (isFocused) searches.current++;
+    if (isFocused) overtake();
     setIsSearching(isFocused);
   }
 
   async function searchAroundDevice(): Promise<void> {
-    const search = ++searches.current;
-    const position = await getLocationWithPermissionCheck();
-    if (!position || search !== searches.current) return;
+    const search = overtake();
+    setIsLocating(true);
+    const position = await getLocationWithPermissionCheck({ mayAskToTurnOn: true });
+    if (search !== searches.current) return;
+    setIsLocating(false);
+    if (!position) return;
     searchAround(toCurrentLocation(position));
     // Without a field, as after the finder has closed, the keyboard is somebody else's.
     if (!searchField.current) return;
@@ -101,6 +110,7 @@ export const RestaurantFinderContent = observer(function RestaurantFinderContent
           fullWidth
           icon={icons.nearMe}
           iconSize={20}
+          loading={isLocating}
           onPress={() => void searchAroundDevice()}
           testID={testID ? `${testID}-use-current-location` : "use-current-location"}
         >

@@ -5,7 +5,7 @@ import type { Drawing } from "./icons";
 
 const DISABLED_ICON_COLOR = "#B3B3B3";
 
-type IconTextButtonProps = Omit<ButtonBaseProps, "children" | "size" | "loading" | "className" | "style"> & {
+type IconTextButtonProps = Omit<ButtonBaseProps, "children" | "size" | "className" | "style"> & {
   children: string;
   icon: Drawing;
   iconSize?: number;
