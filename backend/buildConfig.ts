@@ -1,6 +1,7 @@
 import type { BuildRecord } from "../src/platform/buildConfig/contract";
 import { clientId, userPoolId } from "./identity/IdentityPool";
 import { createPaymentKeys } from "./payments/createPaymentKeys";
+import { placesKey } from "./places/protocol";
 import type { LocalServer } from "./server";
 
 /** The settings of an app that uses this server for everything. */
@@ -23,7 +24,7 @@ export function buildConfigFor({ address, market }: Pick<LocalServer, "address" 
     IDENTITY_ENDPOINT: `${address}/identity`,
     RECAPTCHA_ENTERPRISE_ANDROID_KEY: "local",
     RECAPTCHA_ENTERPRISE_IOS_KEY: "local",
-    GOOGLE_PLACES_ANDROID_KEY: "local",
+    GOOGLE_PLACES_ANDROID_KEY: placesKey,
     GOOGLE_PLACES_IOS_KEY: "local",
     PLACES_ENDPOINT: `${address}/places`,
     PAYMENT_PUBLIC_KEY: createPaymentKeys().publicKey,

@@ -12,7 +12,6 @@ const { startServer } = require("../backend/server.ts", import.meta.url);
 const { buildConfigFor } = require("../backend/buildConfig.ts", import.meta.url);
 
 const onAndroid = process.argv.includes("--android");
-if (onAndroid) removeStaleAndroidProject();
 const appPort = await freePort(8081);
 const page = `http://localhost:${appPort}`;
 const { scheme } = require("../app.json", import.meta.url).expo;
@@ -25,6 +24,15 @@ const server = await startServer({
 const emulatorAddress = server.address.replace("127.0.0.1", "10.0.2.2");
 const address = process.env.LOCAL_ADDRESS ?? (onAndroid ? emulatorAddress : server.address);
 const buildConfig = buildConfigFor({ market: server.market, address });
+process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify({
+  ...buildConfig,
+  // Another API takes no member of the local pool.
+  ...(process.env.API_URL && { IDENTITY_ENDPOINT: "" }),
+  ...settingsFromEnvironment(buildConfig),
+});
+// Outside development no build is made without a key, but this one may go without a map.
+process.env.GOOGLE_MAPS_ANDROID_KEY ||= "none";
+if (onAndroid) removeStaleAndroidProject();
 
 const app = spawn(
   process.execPath,
@@ -36,18 +44,7 @@ const app = spawn(
   ],
   {
     cwd: project,
-    env: {
-      ...process.env,
-      BROWSER: "none",
-      EXPO_NO_TELEMETRY: "1",
-      EXPO_OFFLINE: "1",
-      EXPO_PUBLIC_BUILD_CONFIG: JSON.stringify({
-        ...buildConfig,
-        // Another API takes no member of the local pool.
-        ...(process.env.API_URL && { IDENTITY_ENDPOINT: "" }),
-        ...settingsFromEnvironment(buildConfig),
-      }),
-    },
+    env: { ...process.env, BROWSER: "none", EXPO_NO_TELEMETRY: "1", EXPO_OFFLINE: "1" },
     stdio: onAndroid ? "inherit" : ["ignore", "pipe", "pipe"],
   },
 );

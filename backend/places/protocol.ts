@@ -1,11 +1,20 @@
 import { type FoundPlace, findPlaces } from "./findPlaces";
 import { countries } from "./suburbs";
 
+/** Any other key is one of Google's own. */
+export const placesKey = "local";
+
+const GOOGLE_PLACES = "https://maps.googleapis.com/maps/api/place";
+
 /** A higher house number is suggested as it was typed, but its details know only the street. */
 const LAST_KNOWN_NUMBER = 499;
 
 /** Answers as Google Places does, whose refusals too come with the HTTP status 200. */
-export function answerPlacesCall(operation: string, query: URLSearchParams, headers: Headers): Response {
+export function answerPlacesCall(
+  operation: string,
+  query: URLSearchParams,
+  headers: Headers,
+): Response | Promise<Response> {
   const isTheApp =
     headers.has("x-android-package") && /^[\dA-F]{40}$/.test(headers.get("x-android-cert") ?? "");
   if (!query.get("key") || !isTheApp) {
@@ -14,9 +23,22 @@ export function answerPlacesCall(operation: string, query: URLSearchParams, head
       error_message: "This application may not use this key.",
     });
   }
-  if (operation === "autocomplete") return Response.json(suggest(query));
-  if (operation === "details") return Response.json(describe(query.get("place_id") ?? ""));
-  return new Response("Nothing here", { status: 404 });
+  if (operation !== "autocomplete" && operation !== "details") {
+    return new Response("Nothing here", { status: 404 });
+  }
+  if (query.get("key") !== placesKey) return askGoogle(operation, query, headers);
+  return Response.json(operation === "autocomplete" ? suggest(query) : describe(query.get("place_id") ?? ""));
+}
+
+/** For a page in a browser, which Google itself doesn't answer. */
+async function askGoogle(operation: string, query: URLSearchParams, headers: Headers): Promise<Response> {
+  const answer = await fetch(`${GOOGLE_PLACES}/${operation}/json?${query}`, {
+    headers: {
+      "x-android-package": headers.get("x-android-package") ?? "",
+      "x-android-cert": headers.get("x-android-cert") ?? "",
+    },
+  });
+  return new Response(await answer.text(), { status: answer.status });
 }
 
 function suggest(query: URLSearchParams) {

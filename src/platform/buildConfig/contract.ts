@@ -1,6 +1,6 @@
 import type { Market } from "@/constants";
 
-/** The settings that are fixed when the app is built. A build may leave any of them out. */
+/** The settings that are fixed when the app is built. Only developers run one that lacks any: see app.config.ts. */
 export type BuildRecord = {
   APP_ENVIRONMENT?: string;
   DAVIRE_MARKET?: Market;

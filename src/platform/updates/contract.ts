@@ -4,7 +4,7 @@ export type UpdateService = {
   isEnabled: boolean;
   /** Draws the component that asks again when the state changes. */
   useUpdateState(): UpdateState;
-  /** Where updates are looked for from now on, also after a restart. Only a developers' build has channels. */
+  /** Where updates are looked for from now on, also after a restart. Only a developers' build changes it. */
   setChannel(channel: string): Promise<void>;
   /** Whether the server has newer code for this build. */
   check(): Promise<{ isAvailable: boolean }>;

@@ -1,15 +1,20 @@
 import getAppConfig from "../../../app.config";
 
-const getUpdates = () =>
-  getAppConfig({ config: {}, projectRoot: "", staticConfigPath: null, packageJsonPath: null }).updates;
+function getUpdates(environment: Partial<NodeJS.ProcessEnv>) {
+  jest.replaceProperty(process, "env", { ...process.env, ...environment });
+  return getAppConfig({ config: {}, projectRoot: "", staticConfigPath: null, packageJsonPath: null }).updates;
+}
 
-afterEach(() => {
-  delete process.env.UPDATES_CERTIFICATE;
-});
+afterEach(() => jest.restoreAllMocks());
+
+// Any file serves as the certificate.
+const signedUpdates = { UPDATES_URL: "https://updates.ardel.example", UPDATES_CERTIFICATE: "app.json" };
 
 test("only a build with the signer's certificate takes updates, and checks them with it", () => {
-  expect(getUpdates()).toEqual({ enabled: false });
+  expect(getUpdates({})).toEqual({ enabled: false });
+  expect(getUpdates(signedUpdates)).toMatchObject({ codeSigningCertificate: "app.json" });
+});
 
-  process.env.UPDATES_CERTIFICATE = "signer.pem";
-  expect(getUpdates()).toMatchObject({ codeSigningCertificate: "signer.pem" });
+test.each(["UPDATES_URL", "UPDATES_CERTIFICATE"])("updates that lack %s stop the build", (missing) => {
+  expect(() => getUpdates({ ...signedUpdates, [missing]: "" })).toThrow(`needs ${missing} beside it`);
 });
