@@ -177,7 +177,11 @@ describe("an order that the server lists minutes later", () => {
     { showsActiveOrders: true, orderId: "0-7f3a", reads: PLACED },
     { showsActiveOrders: false, orderId: "0-7f3a", reads: PLACED },
     // The server never said whether it took it.
-    { showsActiveOrders: true, orderId: undefined, reads: /^We can't tell yet whether your order was placed\./ },
+    {
+      showsActiveOrders: true,
+      orderId: undefined,
+      reads: /^We can't tell yet whether your order was placed\./,
+    },
   ])("isn't missed: with a list of its own $showsActiveOrders, its id $orderId", async (row) => {
     const { server, stores } = await openOrders({}, { "order-summary": row.showsActiveOrders });
     const { PastOrdersStore } = stores;
