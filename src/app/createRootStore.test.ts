@@ -16,13 +16,6 @@ test("PayPal stays on offer when the device can't tell what wallets it has", asy
   const supportsGooglePay = jest.spyOn(AdyenGooglePay, "supportsGooglePay");
   supportsGooglePay.mockRejectedValueOnce(new Error("No wallet module"));
   expect(await checkPlatformSpecificPaymentMethods(cardTypes)).toEqual({ paypal: true });
-
-  // Requests of the start still end their own timers.
-  jest.useFakeTimers({ doNotFake: ["clearTimeout"] });
-  supportsGooglePay.mockReturnValueOnce(new Promise(() => {}));
-  const answer = checkPlatformSpecificPaymentMethods(cardTypes);
-  await jest.advanceTimersByTimeAsync(3_000);
-  expect(await answer).toEqual({ paypal: true });
 });
 
 test("the stores begin their work before anybody reads them", async () => {

@@ -12,10 +12,6 @@ import { logger } from "@/services/logger";
 import { getIsApplePayAvailableOnDevice, getIsGooglePayAvailableOnDevice } from "@/services/payments";
 import type { StoreEnvironment } from "@/stores/environment";
 import { initialState, RootStore } from "@/stores/RootStore";
-import { inTime } from "@/time/inTime";
-
-/** The module can forget to answer, and the whole checkout waits for it. */
-const GOOGLE_PAY_LIMIT_MS = 3_000;
 
 /** Creates the state of the app with its real services. The app does this once; each test has its own. */
 export function createRootStore({ requestsAllowed }: { requestsAllowed?: Promise<void> } = {}): RootStore {
@@ -65,11 +61,7 @@ const checkPlatformSpecificPaymentMethods: StoreEnvironment["checkPlatformSpecif
   try {
     return {
       applePay: await getIsApplePayAvailableOnDevice(availableCreditCardTypes),
-      googlePay: await inTime(
-        getIsGooglePayAvailableOnDevice(availableCreditCardTypesForGooglePay),
-        GOOGLE_PAY_LIMIT_MS,
-        new Error("Google Pay doesn't answer"),
-      ),
+      googlePay: await getIsGooglePayAvailableOnDevice(availableCreditCardTypesForGooglePay),
       paypal: true,
     } satisfies Record<WalletField, boolean>;
   } catch (error) {

@@ -9,7 +9,7 @@ function openPayments(settings: Partial<typeof localBuild> = {}) {
   process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify({ ...localBuild, ...settings });
   jest.resetModules();
   const payments = require("./payments") as typeof import("./payments");
-  const { paymentStandIn } =
+  const { AdyenGooglePay, AdyenPayment, paymentStandIn } =
     require("@/platform/payments/standIn") as typeof import("@/platform/payments/standIn");
   const { watchLog } = require("./logger") as typeof import("./logger");
 
@@ -23,7 +23,7 @@ function openPayments(settings: Partial<typeof localBuild> = {}) {
   for (const name of ["onGooglePaySuccess", "onGooglePayFail"] as const) {
     GooglePayEvents.listen(name, (payload) => events.push([name, payload]));
   }
-  return { ...payments, paymentStandIn, events, log };
+  return { ...payments, AdyenGooglePay, AdyenPayment, paymentStandIn, events, log };
 }
 
 const typedCard = {
@@ -53,6 +53,39 @@ test("a card that can't be encrypted gives null and one log line", async () => {
   expect(log).toMatchObject([
     { level: "error", message: expect.any(Error), data: { message: "credit card encryption failed" } },
   ]);
+});
+
+describe("a module that forgets to answer", () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test("has encrypted no card after ten seconds", async () => {
+    const { AdyenPayment, encryptCreditCard } = openPayments();
+    AdyenPayment.encryptCard = () => new Promise(() => {});
+    const encrypted = encryptCreditCard(typedCard);
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(await encrypted).toBeNull();
+  });
+
+  test("keeps who wants Google Pay waiting for three seconds, once, and is heard when it speaks later", async () => {
+    const { AdyenGooglePay, getIsGooglePayAvailableOnDevice } = openPayments();
+    let answer = (_isAvailable: boolean) => {};
+    AdyenGooglePay.supportsGooglePay = () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      });
+    const ask = () => getIsGooglePayAvailableOnDevice(["VISA"]).catch(({ message }) => message);
+    const first = ask();
+    await jest.advanceTimersByTimeAsync(3_000);
+    expect(await first).toBe("Google Pay doesn't answer");
+
+    const second = ask();
+    await jest.advanceTimersByTimeAsync(0);
+    expect(await second).toBe("Google Pay doesn't answer");
+
+    answer(true);
+    expect(await ask()).toBe(true);
+  });
 });
 
 describe("a payment step", () => {

@@ -6,6 +6,11 @@ import { getConfig, getIsDevBox, getIsDevelopment, getIsStaging } from "./config
 import { logger } from "./logger";
 
 const ENCRYPTION_LIMIT_MS = 10_000;
+/** The whole checkout waits for it. */
+const GOOGLE_PAY_LIMIT_MS = 3_000;
+
+/** Whether there is Google Pay, until the module answers. On Android it can forget to. */
+let openQuestion: { answer: Promise<boolean>; dueAt: number } | undefined;
 
 /** What came of a payment step: `AdyenEvents.listen("onPaymentProvide", …)` returns what ends the listening. */
 export const AdyenEvents = keepUnheard(AdyenPayment.events, ["onPaymentProvide", "onPaymentFail"]);
@@ -43,9 +48,17 @@ export function handleAdyenAction(action: unknown): void {
   AdyenPayment.handleAction(JSON.stringify(action));
 }
 
-/** Rejects when the device can't tell. */
+/** Rejects when the device can't tell. A module that says nothing is waited for once, and heard when it speaks later. */
 export async function getIsGooglePayAvailableOnDevice(availableCardTypes: string[]): Promise<boolean> {
-  return await AdyenGooglePay.supportsGooglePay(getGooglePaySettings(availableCardTypes));
+  openQuestion ??= {
+    answer: AdyenGooglePay.supportsGooglePay(getGooglePaySettings(availableCardTypes)),
+    dueAt: Date.now() + GOOGLE_PAY_LIMIT_MS,
+  };
+  const { answer, dueAt } = openQuestion;
+  const silence = new Error("Google Pay doesn't answer");
+  await inTime(Promise.allSettled([answer]), Math.max(0, dueAt - Date.now()), silence);
+  openQuestion = undefined;
+  return answer;
 }
 
 /** Opens Google Pay; `GooglePayEvents` tell what came of it. */
