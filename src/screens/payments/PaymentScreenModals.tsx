@@ -39,8 +39,8 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
     GroupOrderStore.tellOfEnd();
     OrderStore.clearSessionData();
     // It may have been placed after all.
+    PastOrdersStore.loadNewOrder();
     if (mayBeListed) PastOrdersStore.awaitOrder();
-    else PastOrdersStore.loadNewOrder();
     navigation.popToTop();
   }
 

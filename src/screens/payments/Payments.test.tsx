@@ -446,6 +446,8 @@ describe("an order that doesn't go through", () => {
     expect(screen.queryByText("No points available to redeem")).toBeNull();
     await waitFor(() => expect(stores.PastOrdersStore.loading).toBe(false));
     expect(stores.PastOrdersStore.orders).toHaveLength(placed);
+    // The server may list it only minutes later.
+    expect(!!stores.PastOrdersStore.awaitedOrder).toBe(placed > 0);
   });
 });
 

@@ -246,8 +246,8 @@ export const OrderStore = types
     finishOrder(): void {
       const { OrderConfirmationState, PastOrdersStore } = getRoot<RootStore>(self);
       self.setStatus("CONFIRMED");
+      PastOrdersStore.loadNewOrder();
       if (OrderConfirmationState.orderId) PastOrdersStore.awaitOrder(OrderConfirmationState.orderId);
-      else PastOrdersStore.loadNewOrder();
     },
     /** The guest has left the app with the confirmation in front. */
     noteRead(): void {

@@ -203,6 +203,8 @@ describe("an order that was on its way", () => {
       expect(stores.AlertsStore.current?.body).toEqual(says && expect.stringMatching(says));
       expect(CartStore.itemCount).toBe(itemCount);
       expect(OrderStore.status).toBe(status);
+      // So that their history doesn't read as if there were none.
+      expect(!!stores.PastOrdersStore.awaitedOrder).toBe("cutOff" in answer);
     },
   );
 

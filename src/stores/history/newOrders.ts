@@ -28,7 +28,6 @@ type Self = {
   newOrders: readonly NewOrder[];
   readonly activeOrders: Listed;
   readonly orders: Listed;
-  loadNewOrder(): void;
   refreshOrders(): void;
 };
 
@@ -70,10 +69,9 @@ export const newOrders = (self: Self) => {
         kept?.forEach(follow);
       }),
 
-      /** Asks for it until it is listed, for ten minutes at most. */
+      /** Asks for it now and then until it is listed, for ten minutes at most. */
       awaitOrder(id?: string): void {
         follow({ id, since: Date.now() });
-        self.loadNewOrder();
       },
     },
   };
