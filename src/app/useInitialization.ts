@@ -7,10 +7,13 @@ import { logger } from "@/services/logger";
 import { preloadVideoAssets } from "@/services/preloadVideoAssets";
 import { isSomebodySignedIn } from "@/stores/member/isSomebodySignedIn";
 import type { RootStore } from "@/stores/RootStore";
+import { withinTimeLimit } from "@/stores/withinTimeLimit";
 import type { NavigatorRef } from "./navigatorRef";
 
 /** What takes longer goes on without the splash: each screen shows its own wait. */
 const START_LIMIT_MS = 8000;
+/** Nobody needs the campaigns to order. What comes later shows then. */
+const CAMPAIGNS_LIMIT_MS = 3000;
 /** How long a guest's start waits for the navigator. */
 const NAVIGATOR_TIMEOUT_MS = 2000;
 /** The sign-in screen gets this long to appear under the splash. */
@@ -72,7 +75,7 @@ async function loadMemberData({ BrazeStore, MemberStore, OfferStore, PastOrdersS
   await Promise.all([
     !MemberStore.isSignedIn && MemberStore.loadProfile(),
     PastOrdersStore.loadOrders(),
-    BrazeStore.loadContentCards(),
+    withinTimeLimit(BrazeStore.loadContentCards(), CAMPAIGNS_LIMIT_MS).catch(() => {}),
   ]);
   // The home tab asks for them as soon as the profile is there.
   await when(() => !OfferStore.loading);

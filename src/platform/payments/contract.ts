@@ -29,7 +29,7 @@ export type AdyenPayment = {
 export type AdyenPaymentEvents = {
   /** The user has taken the step: the order wants to be sent again with these. */
   onPaymentProvide: { data: { details: Record<string, unknown>; paymentData?: string } };
-  /** The user left it, which only the error "cancelled" tells, or it broke down. */
+  /** The user left it, if the error is "cancelled" or the message "Challenge has been cancelled."; else it broke down. */
   onPaymentFail: { error?: string; msg?: string };
 };
 

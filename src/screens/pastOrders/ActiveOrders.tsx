@@ -24,7 +24,7 @@ export const ActiveOrders = observer(function ActiveOrders() {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { activeOrders, awaitedOrder, ordersBeingPrepared } = useRootStore().PastOrdersStore;
   const orders = [...ordersBeingPrepared, ...activeOrders];
-  const news = describeAwaitedOrder(awaitedOrder, orders.length > 0);
+  const news = describeAwaitedOrder(awaitedOrder);
   const showsTracking = useFeature("show-delivery-tracking");
   const openTracking = useOpenTracking();
 

@@ -28,7 +28,7 @@ export const OrderList = observer(function OrderList({ refreshing, onRefresh }: 
   const { awaitedOrder, error, hasFailedToLoad, loaded, loadOrders } = PastOrdersStore;
   const showsActiveOrders = useFeature("order-summary");
   const orders = PastOrdersStore.orders.filter((order) => !showsActiveOrders || !order.isBeingPrepared);
-  const news = showsActiveOrders ? undefined : describeAwaitedOrder(awaitedOrder, orders.length > 0);
+  const news = showsActiveOrders ? undefined : describeAwaitedOrder(awaitedOrder);
   const [expandedIds] = useState(() => new Set<string>());
 
   if (hasFailedToLoad) return <LoadFailure className="px-4 pt-8" onRetry={loadOrders} what="your orders" />;

@@ -185,8 +185,8 @@ describe("an order that the server lists minutes later", () => {
   ])("isn't missed: with a list of its own $showsActiveOrders, its id $orderId", async (row) => {
     const { server, stores } = await openOrders({}, { "order-summary": row.showsActiveOrders });
     const { PastOrdersStore } = stores;
-    const list = async (activeOrders: object[]) => {
-      server.answerNext("activeOrders", { data: { activeOrders, orders: [] } });
+    const list = async (activeOrders: object[], orders: object[] = []) => {
+      server.answerNext("activeOrders", { data: { activeOrders, orders } });
       await act(() => PastOrdersStore.loadOrders());
     };
     await act(() => PastOrdersStore.awaitOrder(row.orderId));
@@ -194,7 +194,11 @@ describe("an order that the server lists minutes later", () => {
     expect(screen.getByText(row.reads)).toBeOnTheScreen();
     expect(screen.queryByText("You currently have no active orders.")).toBeNull();
 
-    await list([anActiveOrderRecord({ id: "0-7f3a" })]);
+    const placed = { id: "0-7f3a", date: "2026-03-05T11:59:00+11:00" };
+    await list([anActiveOrderRecord(placed)]);
+    expect(screen.queryByText(row.reads)).toBeNull();
+    // The kitchen can be done with it before the ten minutes are over.
+    await list([], [aPastOrderRecord(placed)]);
     expect(screen.queryByText(row.reads)).toBeNull();
   });
 });

@@ -446,8 +446,22 @@ describe("an order that doesn't go through", () => {
     expect(screen.queryByText("No points available to redeem")).toBeNull();
     await waitFor(() => expect(stores.PastOrdersStore.loading).toBe(false));
     expect(stores.PastOrdersStore.orders).toHaveLength(placed);
-    // The server may list it only minutes later.
-    expect(!!stores.PastOrdersStore.awaitedOrder).toBe(placed > 0);
+  });
+
+  test("is followed when it gets no answer, until the server lists it", async () => {
+    const { server, stores } = await openTestPayments();
+    const { PastOrdersStore } = stores;
+    server.world.listsOrdersAfterMs = 60_000;
+    server.answerNext("CreateOrder", { cutOff: true });
+    await choose(/Ending 1111/);
+    await press("Confirm");
+    await press("Return to Menu");
+    await waitFor(() => expect(PastOrdersStore.loading).toBe(false));
+    expect(PastOrdersStore.awaitedOrder).toBeDefined();
+
+    jest.setSystemTime(Date.now() + 60_000);
+    await act(() => PastOrdersStore.loadOrders());
+    expect(PastOrdersStore.awaitedOrder).toBeUndefined();
   });
 });
 

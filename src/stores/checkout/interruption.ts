@@ -86,9 +86,10 @@ export const interruption = (self: Self) => {
       if (!interruptedOrder) return;
       if (isPlaced !== false) self.interruptedOrder = undefined;
       const isHost = !interruptedOrder.session;
-      if (isPlaced === undefined) getStores().PastOrdersStore.awaitOrder();
-      if (isPlaced === undefined) tell(MAY_BE_PLACED, isHost && GROUP_ENDED);
-      else if (isPlaced && !getStores().MemberStore.isSignedIn) tell(PLACED);
+      if (isPlaced === undefined) {
+        getStores().PastOrdersStore.awaitOrder();
+        tell(MAY_BE_PLACED, isHost && GROUP_ENDED);
+      } else if (isPlaced && !getStores().MemberStore.isSignedIn) tell(PLACED);
       else if (!isPlaced) tell(NOT_CHARGED, isHost ? GROUP_ENDED : COMES_BACK);
     },
 

@@ -70,13 +70,13 @@ test.each([
   expect(card?.heading).toBe(isShown ? "New" : "Old");
 });
 
-test("a service that never answers is waited for three seconds, and asked again the next time", async () => {
+test("a service that never answers is given up after twenty seconds, and asked again the next time", async () => {
   const { stores } = await openTestApp();
   const { BrazeStore } = stores;
   jest.spyOn(braze, "getContentCards").mockReturnValueOnce(new Promise(() => {}));
   jest.useFakeTimers();
   const loaded = BrazeStore.loadContentCards();
-  await jest.advanceTimersByTimeAsync(3_000);
+  await jest.advanceTimersByTimeAsync(20_000);
   await loaded;
   expect(BrazeStore.lastLoaded).toBe(0);
 

@@ -36,8 +36,8 @@ type CardGroup = "others" | "menu" | "cms";
 
 export const brazeStoreInitial = {};
 
-/** A member's start waits for them. */
-const ANSWER_LIMIT_MS = 3_000;
+/** After that it is asked again, as a running load isn't. */
+const ANSWER_LIMIT_MS = 20_000;
 
 /** The content cards that the engagement service has for this device. */
 export const BrazeStore = types

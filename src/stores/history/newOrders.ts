@@ -6,6 +6,8 @@ import { storeFlow } from "../storeFlow";
 
 const LOOK_INTERVAL_MS = 15_000;
 const LOOK_FOR_MS = 10 * 60_000;
+/** So long before it is given up can an order have been placed, by a phone's clock that may be a little fast. */
+const LONGEST_WAIT_MS = 5 * 60_000;
 
 const NewOrder = types.model({
   /** None where nobody knows whether the server took the order. */
@@ -22,7 +24,7 @@ const keptNewOrders = keptOnDevice({
   fits: (value): value is NewOrder[] => NewOrders.is(value),
 });
 
-type Listed = readonly { readonly id: string }[];
+type Listed = readonly { readonly id: string; readonly date: Date }[];
 
 type Self = {
   newOrders: readonly NewOrder[];
@@ -38,9 +40,15 @@ type Self = {
 export const newOrders = (self: Self) => {
   const closing = new AbortController();
 
+  /** One without an id is taken for the one that has just come. */
+  function isListed({ id, since }: NewOrder): boolean {
+    return [...self.activeOrders, ...self.orders].some((order) =>
+      id ? order.id === id : order.date.getTime() > since - LONGEST_WAIT_MS,
+    );
+  }
+
   function isAwaited(order: NewOrder): boolean {
-    const isListed = [...self.activeOrders, ...self.orders].some(({ id }) => id === order.id);
-    return self.newOrders.includes(order) && !isListed && minuteNow() < order.since + LOOK_FOR_MS;
+    return self.newOrders.includes(order) && !isListed(order) && minuteNow() < order.since + LOOK_FOR_MS;
   }
 
   function follow(order: NewOrder): void {
