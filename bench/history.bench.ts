@@ -5,12 +5,9 @@ import { PastOrder } from "../src/stores/history/PastOrder";
 import { categoriesOnOffer } from "../src/stores/menu/filteredMenu";
 import { MenuFields } from "../src/stores/menu/MenuFields";
 import { menuCache } from "../src/stores/menu/menuCache";
-import {
-  OrderingContextStore,
-  orderingContextStoreInitial,
-} from "../src/stores/ordering/OrderingContextStore";
+import { OrderingContextStore } from "../src/stores/ordering/OrderingContextStore";
 import type { RootStore } from "../src/stores/RootStore";
-import { RestaurantStore, restaurantStoreInitial } from "../src/stores/restaurants/RestaurantStore";
+import { RestaurantStore } from "../src/stores/restaurants/RestaurantStore";
 import { anOrderedItem, aPastOrderRecord } from "../testing/builders/history";
 import { aLargeMenu } from "./aLargeMenu";
 import { compare } from "./bench";
@@ -27,8 +24,8 @@ const stores = types
     {
       FeatureFlagStore: { features: { "nutritional-data": true } },
       MenuStore: {},
-      OrderingContextStore: orderingContextStoreInitial,
-      RestaurantStore: restaurantStoreInitial,
+      OrderingContextStore: {},
+      RestaurantStore: {},
     },
     { defaultMenuRestaurantId: "274", logger: { info() {} } },
   );

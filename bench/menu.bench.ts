@@ -9,12 +9,9 @@ import { categoriesOnOffer, filteredMenu } from "../src/stores/menu/filteredMenu
 import { Menu, type MenuRecord, type ProductCategory } from "../src/stores/menu/Menu";
 import { MenuFields } from "../src/stores/menu/MenuFields";
 import { menuCache } from "../src/stores/menu/menuCache";
-import {
-  OrderingContextStore,
-  orderingContextStoreInitial,
-} from "../src/stores/ordering/OrderingContextStore";
+import { OrderingContextStore } from "../src/stores/ordering/OrderingContextStore";
 import type { RootStore } from "../src/stores/RootStore";
-import { RestaurantStore, restaurantStoreInitial } from "../src/stores/restaurants/RestaurantStore";
+import { RestaurantStore } from "../src/stores/restaurants/RestaurantStore";
 import { aLargeMenu } from "./aLargeMenu";
 import { compare, memory } from "./bench";
 
@@ -69,8 +66,8 @@ function openStores() {
       DietaryPreferencesStore: dietaryPreferencesStoreInitial,
       FeatureFlagStore: { features: { "dietary-preferences": true, "nutritional-data": true } },
       MenuStore: {},
-      OrderingContextStore: orderingContextStoreInitial,
-      RestaurantStore: restaurantStoreInitial,
+      OrderingContextStore: {},
+      RestaurantStore: {},
     },
     {
       defaultMenuRestaurantId: "274",

@@ -1,35 +1,32 @@
 import { applySnapshot, type Instance, type SnapshotIn, types } from "mobx-state-tree";
 import { AlertsStore } from "./alerts/AlertsStore";
-import { AuthStore, authStoreInitial } from "./auth/AuthStore";
-import { CartStore, cartStoreInitial } from "./cart/CartStore";
-import { OrderConfirmationState, orderConfirmationStateInitial } from "./checkout/OrderConfirmationState";
+import { AuthStore } from "./auth/AuthStore";
+import { CartStore } from "./cart/CartStore";
+import { OrderConfirmationState } from "./checkout/OrderConfirmationState";
 import { OrderStore } from "./checkout/OrderStore";
-import { CompetitionStore, competitionStoreInitial } from "./competition/CompetitionStore";
-import { BrazeStore, brazeStoreInitial } from "./content/BrazeStore";
-import { DeliveryStore, deliveryStoreInitial } from "./delivery/DeliveryStore";
-import { ConnectivityStore, connectivityStoreInitial } from "./device/ConnectivityStore";
+import { CompetitionStore } from "./competition/CompetitionStore";
+import { BrazeStore } from "./content/BrazeStore";
+import { DeliveryStore } from "./delivery/DeliveryStore";
+import { ConnectivityStore } from "./device/ConnectivityStore";
 import { LocationStore } from "./device/LocationStore";
 import { UIStore, uiStoreInitial } from "./device/UIStore";
 import { FeatureFlagStore } from "./flags/FeatureFlagStore";
-import { GroupOrderStore, groupOrderStoreInitial } from "./group/GroupOrderStore";
-import { OrderHelpStore, orderHelpStoreInitial } from "./help/OrderHelpStore";
+import { GroupOrderStore } from "./group/GroupOrderStore";
+import { OrderHelpStore } from "./help/OrderHelpStore";
 import { PastOrdersStore, pastOrdersStoreInitial } from "./history/PastOrdersStore";
-import { MemberStore, memberStoreInitial } from "./member/MemberStore";
-import { ReceiptStore, receiptStoreInitial } from "./member/ReceiptStore";
+import { MemberStore } from "./member/MemberStore";
+import { ReceiptStore } from "./member/ReceiptStore";
 import { TransactionStore, transactionStoreInitial } from "./member/TransactionStore";
 import { DietaryPreferencesStore, dietaryPreferencesStoreInitial } from "./menu/DietaryPreferencesStore";
 import type { MenuSnapshot } from "./menu/Menu";
-import { MenuStore, menuStoreInitial } from "./menu/MenuStore";
-import { OfferStore, offerStoreInitial } from "./offers/OfferStore";
-import { OrderingContextStore, orderingContextStoreInitial } from "./ordering/OrderingContextStore";
+import { MenuStore } from "./menu/MenuStore";
+import { OfferStore } from "./offers/OfferStore";
+import { OrderingContextStore } from "./ordering/OrderingContextStore";
 import { PaymentStore } from "./payment/PaymentStore";
-import { ProductDetailsState, productDetailsStateInitial } from "./product/ProductDetailsState";
-import {
-  RecommendationEngineStore,
-  recommendationEngineStoreInitial,
-} from "./recommendations/RecommendationEngineStore";
-import { RestaurantDetailsState, restaurantDetailsStateInitial } from "./restaurants/RestaurantDetailsState";
-import { RestaurantStore, restaurantStoreInitial } from "./restaurants/RestaurantStore";
+import { ProductDetailsState } from "./product/ProductDetailsState";
+import { RecommendationEngineStore } from "./recommendations/RecommendationEngineStore";
+import { RestaurantDetailsState } from "./restaurants/RestaurantDetailsState";
+import { RestaurantStore } from "./restaurants/RestaurantStore";
 import { endFlows } from "./storeFlow";
 
 export type PreviousSession = {
@@ -115,27 +112,27 @@ export interface RootStore extends Instance<typeof RootStore> {}
 
 /** What the app starts with; the stores left out start from their defaults. */
 export const initialState = {
-  AuthStore: authStoreInitial,
-  BrazeStore: brazeStoreInitial,
-  CartStore: cartStoreInitial,
-  CompetitionStore: competitionStoreInitial,
-  ConnectivityStore: connectivityStoreInitial,
-  DeliveryStore: deliveryStoreInitial,
+  AuthStore: {},
+  BrazeStore: {},
+  CartStore: {},
+  CompetitionStore: {},
+  ConnectivityStore: {},
+  DeliveryStore: {},
   DietaryPreferencesStore: dietaryPreferencesStoreInitial,
-  GroupOrderStore: groupOrderStoreInitial,
-  MemberStore: memberStoreInitial,
-  MenuStore: menuStoreInitial,
-  OfferStore: offerStoreInitial,
-  OrderConfirmationState: orderConfirmationStateInitial,
-  OrderingContextStore: orderingContextStoreInitial,
+  GroupOrderStore: {},
+  MemberStore: {},
+  MenuStore: {},
+  OfferStore: {},
+  OrderConfirmationState: {},
+  OrderingContextStore: {},
   PastOrdersStore: pastOrdersStoreInitial,
   PaymentStore: {},
-  ProductDetailsState: productDetailsStateInitial,
-  ReceiptStore: receiptStoreInitial,
-  RecommendationEngineStore: recommendationEngineStoreInitial,
-  RestaurantDetailsState: restaurantDetailsStateInitial,
-  RestaurantStore: restaurantStoreInitial,
+  ProductDetailsState: {},
+  ReceiptStore: {},
+  RecommendationEngineStore: {},
+  RestaurantDetailsState: {},
+  RestaurantStore: {},
   TransactionStore: transactionStoreInitial,
-  OrderHelpStore: orderHelpStoreInitial,
+  OrderHelpStore: {},
   UIStore: uiStoreInitial,
 };

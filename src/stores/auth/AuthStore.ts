@@ -37,8 +37,6 @@ type SignInInput = {
 
 type NewPassword = { username: string; code: string; newPassword: string; mobile: string };
 
-export const authStoreInitial = {};
-
 /**
  * The steps into an account and out of it. Each fails with an error whose message is written for the user. The identity
  * service keeps the session; who the member is stands in `MemberStore`.

@@ -12,8 +12,6 @@ import { synchronisation } from "./synchronisation";
 import { validation } from "./validation";
 import { watchers } from "./watchers";
 
-export const cartStoreInitial = {};
-
 const CartActions = CartViews.extend(purchaseFunnel)
   .actions(orderDetails)
   .actions(offerAndSplit)

@@ -20,8 +20,6 @@ import type { RootStore } from "../RootStore";
 import { restaurantReference } from "../restaurants/restaurantReference";
 import type { OrderedLine } from "./OrderedLine";
 
-export const orderConfirmationStateInitial = {};
-
 /** What the order's answer may leave open. */
 const UNKNOWN: [null, undefined] = [null, undefined];
 
@@ -193,7 +191,7 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
     }
 
     function reset(): void {
-      applySnapshot(self, orderConfirmationStateInitial);
+      applySnapshot(self, {});
     }
 
     return {

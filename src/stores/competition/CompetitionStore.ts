@@ -50,8 +50,6 @@ export const Competition = types
 
 export interface Competition extends Instance<typeof Competition> {}
 
-export const competitionStoreInitial = {};
-
 /** The competition that runs now or next. */
 export const CompetitionStore = types
   .model("CompetitionStore", {

@@ -34,8 +34,6 @@ type CmsCard = { [Type in CmsCardType]: AppContentCard<Type> }[CmsCardType];
 /** By what cards are looked up: their type ("others"), their category's handle, or their block's id. */
 type CardGroup = "others" | "menu" | "cms";
 
-export const brazeStoreInitial = {};
-
 /** After that it is asked again, as a running load isn't. */
 const ANSWER_LIMIT_MS = 20_000;
 

@@ -20,8 +20,6 @@ import { followCart } from "./followCart";
 import { followRefusal } from "./followRefusal";
 import { keptAddress, keptSearches } from "./keptAddresses";
 
-export const deliveryStoreInitial = {};
-
 const Delivery = DeliveryFields.views(deliverySlots).actions(estimating).actions(addressing);
 
 export interface Delivery extends Instance<typeof Delivery> {}

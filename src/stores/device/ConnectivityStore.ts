@@ -1,7 +1,5 @@
 import { types } from "mobx-state-tree";
 
-export const connectivityStoreInitial = {};
-
 export const ConnectivityStore = types
   .model("ConnectivityStore", { isConnected: true })
   .views((self) => ({

@@ -37,8 +37,6 @@ const SIGNED_OUT_AFTER_HAND_IN = {
 
 type LastLook = "complete" | "grown" | "failed";
 
-export const groupOrderStoreInitial = {};
-
 /** The group order that this device takes part in, as the host's or a guest's. */
 export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
   .actions((self) => {
@@ -65,7 +63,7 @@ export const GroupOrderStore = GroupOrderFields.actions(guestCarts)
         keptHostedGroup.write(self, { id: self.id, isOpen: false });
       }
       self.stopGroupCartsPolling();
-      applySnapshot(self, groupOrderStoreInitial);
+      applySnapshot(self, {});
       self.areGuestCartsPaused = false;
       self.invite = undefined;
       OrderingContextStore.resetContext({ only: CONTEXT_TYPES.GROUP });

@@ -42,8 +42,6 @@ const orderReference = safeReferenceWithIdentifier((id, owner): PastOrder | unde
   getRoot<RootStore>(owner).PastOrdersStore.getOrderById(id),
 );
 
-export const orderHelpStoreInitial = {};
-
 /** What the member tells about a problem with an order, and what came of it. */
 export const OrderHelpStore = types
   .model("OrderHelpStore", {
@@ -150,7 +148,7 @@ export const OrderHelpStore = types
     /** A request that is running still keeps another from being sent. */
     reset(): void {
       self.departures++;
-      applySnapshot(self, { ...orderHelpStoreInitial, loading: self.loading });
+      applySnapshot(self, { loading: self.loading });
     },
 
     /** Starts afresh with another problem. */
@@ -318,7 +316,7 @@ export const OrderHelpStore = types
     },
     /** The next member doesn't wait for the last one's request. */
     clearSessionData(): void {
-      applySnapshot(self, orderHelpStoreInitial);
+      applySnapshot(self, {});
     },
   }));
 

@@ -38,8 +38,6 @@ const UPDATE_FAILED = "There was an error updating profile";
 /** With these codes the API no longer accepts the member's sign-in. */
 const SIGN_IN_REFUSED = ["FORBIDDEN", "UNAUTHENTICATED"];
 
-export const memberStoreInitial = {};
-
 /** Who is signed in. */
 export const MemberStore = types
   .model("MemberStore", {

@@ -34,8 +34,6 @@ export class ReceiptError extends Error {
   }
 }
 
-export const receiptStoreInitial = {};
-
 /** Claims the points of a purchase for which the member didn't show their card. */
 export const ReceiptStore = types.model("ReceiptStore", {}).actions((self) => {
   /** The receipt whose claim got no answer last, and the member's balance before the first try. */

@@ -20,8 +20,6 @@ const keptAgeExpiry = keptOnDevice({
   fits: (value) => typeof value === "string",
 });
 
-export const menuStoreInitial = {};
-
 /** Every menu loaded so far, and the one that goes with the guest's order. Signing out leaves them in place. */
 export const MenuStore = MenuFields.views(categoriesOnOffer)
   .views(filteredMenu)

@@ -23,8 +23,6 @@ const Knowledge = types.optional(types.enumeration(["unknown", "failed", "known"
 
 type PromoCodeAtRestaurant = { promoCode: string; restaurantId: string | undefined };
 
-export const offerStoreInitial = {};
-
 /** What the guest can redeem. */
 export const OfferStore = types
   .model("OfferStore", {

@@ -22,8 +22,6 @@ import { type ContextSettings, OrderingContext } from "./OrderingContext";
 import { Result } from "./Result";
 import { type OrderSettings, type SettingErrors, validateSettings } from "./validateSettings";
 
-export const orderingContextStoreInitial = {};
-
 /** What kind of order is being built, where and for when. It is forgotten when the app ends. */
 export const OrderingContextStore = types
   .model("OrderingContextStore", {
@@ -175,7 +173,7 @@ export const OrderingContextStore = types
 
     reset(): void {
       if ("reset" in self.context) self.context.reset();
-      applySnapshot(self, orderingContextStoreInitial);
+      applySnapshot(self, {});
     },
   }))
   .actions((self) => ({

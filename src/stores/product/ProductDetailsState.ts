@@ -14,8 +14,6 @@ import { picks } from "./picks";
 import { saving } from "./saving";
 import { switching } from "./switching";
 
-export const productDetailsStateInitial = {};
-
 const MOST_UNITS = 9;
 const MOST_UNITS_CATERING = 100;
 
@@ -86,7 +84,7 @@ export const ProductDetailsState = ProductDetailsFields.views((self) => ({
     },
     reset(): void {
       endFlows(self);
-      applySnapshot(self, productDetailsStateInitial);
+      applySnapshot(self, {});
     },
     setError(hasFailed: boolean): void {
       self.error = hasFailed;

@@ -26,8 +26,6 @@ import { type RecommendationsInput, requestRecommendations } from "./requestReco
 /** What the guest tells in the quiz. */
 export type QuizAnswers = Pick<RecommendationsInput, "group" | "mealType" | "basting">;
 
-export const recommendationEngineStoreInitial = {};
-
 const RecommendationEngineFields = types.model("RecommendationEngineStore", {
   /** The last request failed. */
   error: false,
@@ -172,7 +170,7 @@ export const RecommendationEngineStore = RecommendationEngineFields.views((self)
     },
     clearSessionData(): void {
       endFlows(self);
-      applySnapshot(self, recommendationEngineStoreInitial);
+      applySnapshot(self, {});
     },
   };
 });

@@ -2,8 +2,6 @@ import { types } from "mobx-state-tree";
 import type { Restaurant } from "./Restaurant";
 import { restaurantReference } from "./restaurantReference";
 
-export const restaurantDetailsStateInitial = {};
-
 /** The restaurant on the details screen. */
 export const RestaurantDetailsState = types
   .model("RestaurantDetailsState", { restaurant: types.maybe(restaurantReference) })

@@ -16,8 +16,6 @@ export type RestaurantWithDistance = {
   distanceToRestaurant: number;
 };
 
-export const restaurantStoreInitial = {};
-
 /** Every restaurant of the market. None is ever dropped. */
 export const RestaurantStore = types
   .model("RestaurantStore", {
