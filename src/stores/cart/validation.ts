@@ -196,9 +196,9 @@ export const validation = (self: Self) => {
       const client = yield* toGenerator(getEnv<StoreEnvironment>(self).getMemberClient());
       const ask = (input: OrderInput) =>
         withinTimeLimit(client.query({ query: VALIDATE_ORDER, variables: { input } }), ANSWER_LIMIT_MS);
-      // The surcharges are mostly those of the last check: both questions go out together.
-      const early = ask(order);
-      early.catch(() => {});
+      // The surcharges are mostly those of the last check: both questions go out together, but not to a server that is down.
+      const early = self.hasNetworkError ? undefined : ask(order);
+      early?.catch(() => {});
       const surcharges = yield* toGenerator(
         withinTimeLimit(calculateSurcharges({ client, input: surchargesInput }), ANSWER_LIMIT_MS),
       );
@@ -208,7 +208,7 @@ export const validation = (self: Self) => {
 
       const input = buildInput(self.toValidateOrderInput);
       if (!input) return;
-      const { data } = yield* toGenerator(compareStructural(input, order) ? early : ask(input));
+      const { data } = yield* toGenerator((compareStructural(input, order) && early) || ask(input));
       const verdict = { order: input, memberId, at: Date.now(), gift: data.validateOrder.surpriseAndDelight };
       // A price that changed meanwhile changes the surcharges too: the next check has to ask for them.
       const isSettled = compareStructural(surchargesInput, buildInput(self.toCalculateSurchargesInput));
@@ -309,7 +309,9 @@ export const validation = (self: Self) => {
     validateOrderIfFailed(): void {
       const { DeliveryStore, OrderingContextStore } = getStores();
       if (!self.error || self.loading) return;
-      if (OrderingContextStore.usesDeliveryFulfilment) DeliveryStore.refreshDeliveryEstimate();
+      // One that nobody can deliver asks for itself.
+      const isDelivered = OrderingContextStore.usesDeliveryFulfilment && DeliveryStore.allowCheckout;
+      if (isDelivered) DeliveryStore.refreshDeliveryEstimate();
       validateOrderIfOrderItems();
     },
   };

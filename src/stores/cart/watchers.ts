@@ -4,6 +4,7 @@ import { PAYMENT_TYPES, POINTS_PER_DOLLAR } from "@/constants";
 import { priceFormatter } from "@/formatters";
 import { getErrorMessage } from "@/services/api/ApiError";
 import { isRecent } from "@/time/dateTime";
+import { keepTrying } from "@/time/keepTrying";
 import type { StoreEnvironment } from "../environment";
 import type { Offer } from "../offers/Offer";
 import type { RootStore } from "../RootStore";
@@ -11,7 +12,6 @@ import type { CartActions } from "./CartStore";
 
 const HOUR = 60 * 60 * 1000;
 const VALIDATION_DELAY = 500;
-const REVALIDATION_INTERVAL = 15_000;
 
 /** What the cart does by itself, as long as it lives. */
 export const watchers = (self: CartActions) => {
@@ -189,13 +189,13 @@ export const watchers = (self: CartActions) => {
 
   /** A connection comes back and a restaurant opens, though the order stays the same. */
   const followFailure = () => {
-    let timer: ReturnType<typeof setInterval> | undefined;
-    addDisposer(self, () => clearInterval(timer));
+    let stopTrying = () => {};
+    addDisposer(self, () => stopTrying());
     return reaction(
       () => self.hasNetworkError || self.errors.some(({ mayPass }) => mayPass),
       (mayPass) => {
-        clearInterval(timer);
-        if (mayPass) timer = setInterval(self.validateOrderIfFailed, REVALIDATION_INTERVAL);
+        stopTrying();
+        if (mayPass) stopTrying = keepTrying(self.validateOrderIfFailed);
       },
     );
   };

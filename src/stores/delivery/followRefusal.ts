@@ -1,16 +1,15 @@
 import { reaction } from "mobx";
 import { getRoot } from "mobx-state-tree";
+import { keepTrying } from "@/time/keepTrying";
 import type { RootStore } from "../RootStore";
 import type { Delivery } from "./DeliveryStore";
-
-const RETRY_INTERVAL = 15_000;
 
 /**
  * Asks again while a cart waits for a delivery: drivers come back, restaurants open, and an answer may be lost. Gives what
  * ends that.
  */
 export function followRefusal(delivery: Delivery): () => void {
-  let timer: ReturnType<typeof setInterval> | undefined;
+  let stopTrying = () => {};
 
   const stopFollowing = reaction(
     () => {
@@ -19,15 +18,15 @@ export function followRefusal(delivery: Delivery): () => void {
       return !!delivery.deliveryAddress && !(delivery.allowCheckout && delivery.deliveryRestaurant);
     },
     (isWaiting) => {
-      clearInterval(timer);
+      stopTrying();
       if (!isWaiting) return;
       // An order that was put back comes without an answer.
       if (!delivery.deliverability) delivery.refreshDeliveryEstimate();
-      timer = setInterval(delivery.refreshDeliveryEstimate, RETRY_INTERVAL);
+      stopTrying = keepTrying(delivery.refreshDeliveryEstimate);
     },
   );
   return () => {
-    clearInterval(timer);
+    stopTrying();
     stopFollowing();
   };
 }
