@@ -1,6 +1,7 @@
 import { v4 as uuid } from "uuid";
 import { developmentConsole } from "@/platform/logging";
 import { sendOnceHeaders } from "@/platform/sendOnceHeaders";
+import { isRecent } from "@/time/dateTime";
 import { Auth, type IdToken } from "../auth";
 import { getConfig } from "../config";
 import { crashlytics } from "../crashlytics";
@@ -10,6 +11,7 @@ import { type DocumentDecoration, getDocumentText } from "./graphql";
 
 const QUERY_RETRIES = 1;
 const RETRY_PAUSE_MS = 500;
+const RENEWAL_PAUSE_MS = 5 * 60_000;
 
 /** Tells the server which requests come from the same run of the app. */
 const groupSessionId = uuid();
@@ -19,6 +21,9 @@ const groupSessionId = uuid();
  * and twice the requests would keep a server down.
  */
 let isApiSilent = false;
+
+/** What the pool last gave in place of a refused token. */
+let renewal: { token?: string; at: number } = { at: 0 };
 
 /** Variables may be left out where the document needs none. */
 type Given<Variables> =
@@ -100,7 +105,7 @@ function createClient(memberToken: IdToken | undefined, closing?: AbortSignal): 
       try {
         return await retry("Mutation", 0, () => send(mutation, variables, sendOnceHeaders));
       } catch (error) {
-        if (idToken && isTokenRefused(error)) await Auth.renewSession().catch(() => {});
+        if (idToken && isTokenRefused(error)) await renew(idToken, error).catch(() => {});
         throw error;
       }
     },
@@ -113,12 +118,15 @@ function isTokenRefused(error: unknown): boolean {
 
 /**
  * Where the API has refused a token, the pool decides: it gives a new one, or the member is signed out. While it can't be
- * reached nothing is decided, and the refusal doesn't count.
+ * reached nothing is decided, and the refusal doesn't count. An API that refuses a new one too refuses all: the pool isn't
+ * asked again for a while.
  */
 async function renew(refused: IdToken, refusal: unknown): Promise<IdToken | undefined> {
+  if (refused.getJwtToken() === renewal.token && isRecent(renewal.at, RENEWAL_PAUSE_MS)) throw refusal;
   const renewed = await Auth.renewSession().catch((cause) => {
     throw new ApiError({ cause });
   });
+  renewal = { token: renewed?.getJwtToken(), at: Date.now() };
   // Another member is signed in by now.
   if (renewed && renewed.payload.sub !== refused.payload.sub) throw refusal;
   return renewed;

@@ -16,11 +16,19 @@ async function pass(ms: number): Promise<void> {
 
 afterEach(() => jest.restoreAllMocks());
 
+const refusal = { errors: [{ message: "Please sign in again.", extensions: { code: "UNAUTHENTICATED" } }] };
 const breakDown = () => new Response("Down", { status: 503 });
 
 test.each([
   { orderType: "PICK_UP", fault: "answers 503", answer: breakDown, api: 40, identity: 1 },
   { orderType: "DELIVERY", fault: "answers 503", answer: breakDown, api: 40, identity: 1 },
+  {
+    orderType: "PICK_UP",
+    fault: "refuses all tokens",
+    answer: () => Response.json(refusal),
+    api: 70,
+    identity: 5,
+  },
 ] as const)(
   "while the API $fault, a $orderType asks it ever more seldom, and can be ordered within a minute after",
   async ({ orderType, answer, api, identity }) => {
