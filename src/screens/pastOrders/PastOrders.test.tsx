@@ -189,7 +189,7 @@ describe("an order that the server lists minutes later", () => {
       server.answerNext("activeOrders", { data: { activeOrders, orders } });
       await act(() => PastOrdersStore.loadOrders());
     };
-    await act(() => PastOrdersStore.awaitOrder(row.orderId));
+    await act(() => PastOrdersStore.awaitOrder({ id: row.orderId }));
     await list([]);
     expect(screen.getByText(row.reads)).toBeOnTheScreen();
     expect(screen.queryByText("You currently have no active orders.")).toBeNull();

@@ -245,9 +245,10 @@ export const OrderStore = types
     /** The placed order goes on to its confirmation, and into the history. */
     finishOrder(): void {
       const { OrderConfirmationState, PastOrdersStore } = getRoot<RootStore>(self);
+      const { orderId: id } = OrderConfirmationState;
       self.setStatus("CONFIRMED");
       PastOrdersStore.loadNewOrder();
-      if (OrderConfirmationState.orderId) PastOrdersStore.awaitOrder(OrderConfirmationState.orderId);
+      if (id) PastOrdersStore.awaitOrder({ id });
     },
     /** The guest has left the app with the confirmation in front. */
     noteRead(): void {

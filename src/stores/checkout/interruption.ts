@@ -69,6 +69,7 @@ export const interruption = (self: Self) => {
       }
       // Back in the cart, it would be there to be paid once more.
       if (mayBePlaced && !isOnItsWay) {
+        getStores().PastOrdersStore.awaitOrder();
         tell(isPaymentStepOpen ? MAY_BE_PAID : MAY_BE_PLACED, isHost && GROUP_ENDED);
         return;
       }
@@ -87,7 +88,7 @@ export const interruption = (self: Self) => {
       if (isPlaced !== false) self.interruptedOrder = undefined;
       const isHost = !interruptedOrder.session;
       if (isPlaced === undefined) {
-        getStores().PastOrdersStore.awaitOrder();
+        getStores().PastOrdersStore.awaitOrder({ memberId: interruptedOrder.memberId });
         tell(MAY_BE_PLACED, isHost && GROUP_ENDED);
       } else if (isPlaced && !getStores().MemberStore.isSignedIn) tell(PLACED);
       else if (!isPlaced) tell(NOT_CHARGED, isHost ? GROUP_ENDED : COMES_BACK);

@@ -161,6 +161,21 @@ test("nobody else is told of a member's payment", async () => {
   expect(await restart(checkout)).toEqual([]);
 });
 
+test("only the member who paid finds the order awaited, though nobody is signed in at the start", async () => {
+  const checkout = await openTestCheckout();
+  await openStep(checkout);
+  const restarted = RootStore.create(initialState, getEnv(checkout.stores));
+  const { MemberStore, OrderStore, PastOrdersStore } = restarted;
+  await OrderStore.tellOfLostPayment();
+  const profile = { ...checkout.mia, id: "somebody-else" };
+  checkout.server.answerNext("getProfile", { data: { profile } });
+  await MemberStore.loadProfile();
+  expect(PastOrdersStore.awaitedOrder).toBeUndefined();
+  await MemberStore.loadProfile();
+  expect(PastOrdersStore.awaitedOrder).toBeDefined();
+  destroy(restarted);
+});
+
 test("another tab of the browser leaves the payment alone", async () => {
   const checkout = await openTestCheckout();
   await openStep(checkout);
@@ -269,6 +284,8 @@ describe("a group's host whose app was closed at the bank", () => {
 describe("an order that turns up after the member was told to wait for it", () => {
   async function restartAtBank() {
     const checkout = await openTestCheckout();
+    addOrder(checkout, new Date(Date.now() - 60_000));
+    await checkout.stores.PastOrdersStore.loadOrders();
     await openStep(checkout);
     const stores = RootStore.create(initialState, getEnv(checkout.stores));
     await stores.MemberStore.loadProfile();

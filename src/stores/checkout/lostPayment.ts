@@ -163,7 +163,7 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       AlertsStore.add(PLACED);
     };
     when(isPlaced, { signal }).then(tell, () => {});
-    PastOrdersStore.awaitOrder();
+    PastOrdersStore.awaitOrder({ memberId: payment.memberId, after: payment.since });
     await when(isPlaced, { signal, timeout: LOOK_FOR_MS }).catch(() => {});
   }
 

@@ -239,7 +239,6 @@ export const PastOrdersStore = types
         self.lastLoaded = 0;
         self.isIncomplete = false;
         self.cateringOrders = [];
-        self.newOrders = [];
         self.currentActiveOrderId = undefined;
       },
     };

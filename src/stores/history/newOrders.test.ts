@@ -11,7 +11,7 @@ async function placeOrder({ listedAfterMs }: { listedAfterMs: number }) {
   const { server, stores, submit } = checkout;
   server.world.listsOrdersAfterMs = listedAfterMs;
   await submit();
-  jest.useFakeTimers({ now: Date.now(), doNotFake: ["clearTimeout", "nextTick", "setImmediate"] });
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "setImmediate"] });
   stores.OrderStore.finishOrder();
   return { ...checkout, PastOrdersStore: stores.PastOrdersStore };
 }
@@ -23,7 +23,7 @@ async function pass(ms: number): Promise<void> {
   }
 }
 
-test("a new order is asked for every 15 seconds until it is listed", async () => {
+test("a new order is asked for until it is listed", async () => {
   const { PastOrdersStore, mia, server } = await placeOrder({ listedAfterMs: MINUTE });
   await pass(50 * SECOND);
   expect(PastOrdersStore.awaitedOrder).toMatchObject({ id: mia.orders[0]?.id });
@@ -38,8 +38,11 @@ test("a new order is asked for every 15 seconds until it is listed", async () =>
 
 test("one that never comes is given up after ten minutes", async () => {
   const { PastOrdersStore, server } = await placeOrder({ listedAfterMs: 60 * MINUTE });
+  const before = server.received("activeOrders").length;
   await pass(9 * MINUTE);
   expect(PastOrdersStore.awaitedOrder).toBeDefined();
+  // Each brings the whole history.
+  expect(server.received("activeOrders").length - before).toBeLessThan(10);
 
   await pass(2 * MINUTE);
   expect(PastOrdersStore.awaitedOrder).toBeUndefined();
@@ -48,12 +51,13 @@ test("one that never comes is given up after ten minutes", async () => {
   expect(server.received("activeOrders")).toHaveLength(asked);
 });
 
-test("it is still awaited when the app was closed meanwhile, but not after a sign-out", async () => {
-  const { mia, stores } = await placeOrder({ listedAfterMs: 5 * MINUTE });
+test("it is still awaited when the app was closed meanwhile, or the member signed in again, but by nobody else", async () => {
+  const { mia, server, stores } = await placeOrder({ listedAfterMs: 5 * MINUTE });
   const restart = async () => {
     await pass(5 * SECOND);
     const restarted = RootStore.create(initialState, getEnv(stores));
-    const { PastOrdersStore } = restarted;
+    const { MemberStore, PastOrdersStore } = restarted;
+    await MemberStore.loadProfile();
     await pass(5 * SECOND);
     const { awaitedOrder } = PastOrdersStore;
     destroy(restarted);
@@ -62,5 +66,43 @@ test("it is still awaited when the app was closed meanwhile, but not after a sig
   expect(await restart()).toMatchObject({ id: mia.orders[0]?.id });
 
   stores.clearSessionData();
+  server.answerNext("getProfile", { data: { profile: { ...mia, id: "somebody-else" } } });
   expect(await restart()).toBeUndefined();
+  expect(await restart()).toMatchObject({ id: mia.orders[0]?.id });
+});
+
+test("one that got no answer isn't taken for another that was placed shortly before", async () => {
+  const { mia, PastOrdersStore } = await placeOrder({ listedAfterMs: 0 });
+  await pass(MINUTE);
+  expect(PastOrdersStore.awaitedOrder).toBeUndefined();
+  PastOrdersStore.awaitOrder();
+  expect(PastOrdersStore.awaitedOrder).toBeDefined();
+
+  // The member has ordered again: the note would read as if it were about that one.
+  mia.orders.unshift({ ...mia.orders[0]!, id: "again", date: new Date().toISOString() });
+  PastOrdersStore.awaitOrder({ id: "again" });
+  await PastOrdersStore.loadOrders();
+  expect(PastOrdersStore.awaitedOrder).toBeUndefined();
+});
+
+test("of two that got no answer, the one that is listed leaves the other awaited", async () => {
+  const { mia, PastOrdersStore } = await placeOrder({ listedAfterMs: 0 });
+  const list = async (id: string) => {
+    mia.orders.unshift({ ...mia.orders[0]!, id, date: new Date().toISOString() });
+    await PastOrdersStore.loadOrders();
+  };
+  PastOrdersStore.awaitOrder();
+  PastOrdersStore.awaitOrder();
+  await list("one");
+  expect(PastOrdersStore.awaitedOrder).toBeDefined();
+  await list("other");
+  expect(PastOrdersStore.awaitedOrder).toBeUndefined();
+});
+
+test("a member whose profile is still to come reads of it too", async () => {
+  const { PastOrdersStore, stores } = await placeOrder({ listedAfterMs: MINUTE });
+  stores.clearSessionData();
+  expect(PastOrdersStore.awaitedOrder).toBeUndefined();
+  stores.MemberStore.noteSession(true);
+  expect(PastOrdersStore.awaitedOrder).toBeDefined();
 });

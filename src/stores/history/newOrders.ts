@@ -1,10 +1,13 @@
-import { reaction, when } from "mobx";
-import { addDisposer, type SnapshotOut, toGenerator, types } from "mobx-state-tree";
+import { reaction } from "mobx";
+import { addDisposer, getRoot, type SnapshotOut, toGenerator, types } from "mobx-state-tree";
+import { keepTrying } from "@/time/keepTrying";
 import { minuteNow } from "@/time/minuteNow";
 import { keptOnDevice } from "../keptOnDevice";
+import type { RootStore } from "../RootStore";
 import { storeFlow } from "../storeFlow";
 
-const LOOK_INTERVAL_MS = 15_000;
+/** Each look brings the whole history. */
+const LONGEST_PAUSE_MS = 2 * 60_000;
 const LOOK_FOR_MS = 10 * 60_000;
 /** So long before it is given up can an order have been placed, by a phone's clock that may be a little fast. */
 const LONGEST_WAIT_MS = 5 * 60_000;
@@ -12,7 +15,11 @@ const LONGEST_WAIT_MS = 5 * 60_000;
 const NewOrder = types.model({
   /** None where nobody knows whether the server took the order. */
   id: types.maybe(types.string),
+  /** None where nobody knows who was signed in. */
+  memberId: types.maybe(types.string),
   since: types.number,
+  /** The order is younger. Only one without an id is found by it. */
+  after: types.number,
 });
 
 export type NewOrder = SnapshotOut<typeof NewOrder>;
@@ -35,34 +42,46 @@ type Self = {
 
 /**
  * Follows an order that the server may list only minutes after it took it: whoever reads that they have none orders, and
- * pays, again. Android may close the app meanwhile.
+ * pays, again. Android may close the app meanwhile, and a session may end: the order waits for its member.
  */
 export const newOrders = (self: Self) => {
-  const closing = new AbortController();
+  let stopLooking = () => {};
 
-  /** One without an id is taken for the one that has just come. */
-  function isListed({ id, since }: NewOrder): boolean {
-    return [...self.activeOrders, ...self.orders].some((order) =>
-      id ? order.id === id : order.date.getTime() > since - LONGEST_WAIT_MS,
-    );
+  /** One far ahead was noted before the phone's clock was set back. */
+  function isNew({ since }: NewOrder): boolean {
+    return Math.abs(minuteNow() - since) < LOOK_FOR_MS;
   }
 
-  function isAwaited(order: NewOrder): boolean {
-    return self.newOrders.includes(order) && !isListed(order) && minuteNow() < order.since + LOOK_FOR_MS;
+  /** Whoever has yet to get their profile may be that member, and would order again if they read that they have none. */
+  function isOwn({ memberId }: NewOrder): boolean {
+    const { isAwaited, profile } = getRoot<RootStore>(self).MemberStore;
+    return !memberId || isAwaited || memberId === profile?.id;
   }
 
-  function follow(order: NewOrder): void {
-    self.newOrders = [...self.newOrders.filter(isAwaited), order];
-    const looks = setInterval(self.refreshOrders, LOOK_INTERVAL_MS);
-    const stopLooking = () => clearInterval(looks);
-    when(() => !isAwaited(order), { signal: closing.signal }).then(stopLooking, stopLooking);
+  /** One without an id is taken for the one that has just come, unless an earlier one is that. */
+  function findAwaited(): NewOrder | undefined {
+    const listed = [...self.activeOrders, ...self.orders];
+    const found = new Set<string>();
+    const unlisted = self.newOrders.filter(isOwn).filter((order) => {
+      const match = listed.find(({ date, id }) =>
+        order.id ? id === order.id : date.getTime() > order.after && !found.has(id),
+      );
+      if (match) found.add(match.id);
+      return !match;
+    });
+    return unlisted.findLast(isNew);
+  }
+
+  function follow(order: NewOrder | undefined): void {
+    stopLooking();
+    stopLooking = order ? keepTrying(self.refreshOrders, LONGEST_PAUSE_MS) : () => {};
   }
 
   return {
     views: {
       /** The newest that may be placed and isn't listed yet. */
       get awaitedOrder(): NewOrder | undefined {
-        return self.newOrders.findLast(isAwaited);
+        return findAwaited();
       },
     },
     actions: {
@@ -72,14 +91,19 @@ export const newOrders = (self: Self) => {
           self,
           reaction(() => self.newOrders, keep),
         );
-        addDisposer(self, () => closing.abort());
+        addDisposer(self, reaction(findAwaited, follow));
+        addDisposer(self, () => stopLooking());
         const kept = yield* toGenerator(keptNewOrders.read(self));
-        kept?.forEach(follow);
+        if (kept) self.newOrders = [...kept.filter(isNew), ...self.newOrders];
       }),
 
       /** Asks for it now and then until it is listed, for ten minutes at most. */
-      awaitOrder(id?: string): void {
-        follow({ id, since: Date.now() });
+      awaitOrder({
+        id,
+        memberId = getRoot<RootStore>(self).MemberStore.presentId,
+        after = Date.now() - LONGEST_WAIT_MS,
+      }: Partial<Omit<NewOrder, "since">> = {}): void {
+        self.newOrders = [...self.newOrders.filter(isNew), { id, memberId, since: Date.now(), after }];
       },
     },
   };
