@@ -214,7 +214,7 @@ test.each([
   await waitFor(() => expect(stores.DeliveryStore.allowCheckout).toBe(true));
   const refusal = { message: "An unhandled exception occurred", extensions: { code } };
   server.answerNext("DeliveryEstimate", { errors: [refusal] });
-  await act(() => stores.DeliveryStore.getDeliveryEstimate());
+  await act(() => stores.DeliveryStore.setDeliveryAddress(stores.DeliveryStore.deliveryAddress!));
   await chooseType("delivery");
   await save();
   expect(stores.OrderingContextStore).toMatchObject({ orderType: "PICK_UP", restaurantId: SOUTHBANK });

@@ -309,7 +309,7 @@ test("breakfast that was chosen in time is refused once it is over", async () =>
   expect(AlertsStore.current?.body).toMatch(/\(available until 11:00am\):\s+Bacon \+ Egg Roll$/);
 });
 
-test("a delivery loses nothing while nobody can tell which restaurant delivers", async () => {
+test("a delivery loses nothing while no restaurant delivers", async () => {
   const { addLine, changeSettings, server, stores } = await openTestOrder({
     now: "2026-03-05T12:00:00+11:00",
   });
@@ -326,7 +326,8 @@ test("a delivery loses nothing while nobody can tell which restaurant delivers",
     CartStore.incrementOrderItem(bites);
     await when(() => !DeliveryStore.loading);
   };
-  server.answerNext("DeliveryEstimate", { errors: [{ message: "Out of order" }] });
+  const noDrivers = { message: "No", extensions: { code: "INSUFFICIENT_COURIER_CAPACITY" } };
+  server.answerNext("DeliveryEstimate", { errors: [noDrivers] });
   await pressMore();
   expect(OrderingContextStore.restaurantId).toBeUndefined();
   expect(CartStore).toMatchObject({ isInSyncWithMenu: false, itemCount: 11, selectedGiftPlu: "1000901" });

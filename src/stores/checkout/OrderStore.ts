@@ -166,8 +166,10 @@ export const OrderStore = types
     /** The app sees these by itself, without asking the server. */
     get clientSideErrors(): CheckoutError[] {
       const { fulfilmentOrEmpty, isDineIn } = getRoot<RootStore>(self).OrderingContextStore;
-      if (self.restaurant) return isDineIn && !fulfilmentOrEmpty.tableNumber ? [NO_TABLE] : [];
-      if (!self.usesDeliveryFulfilment) return [NO_RESTAURANT];
+      if (!self.usesDeliveryFulfilment) {
+        if (!self.restaurant) return [NO_RESTAURANT];
+        return isDineIn && !fulfilmentOrEmpty.tableNumber ? [NO_TABLE] : [];
+      }
       const { deliveryAddress, refusal } = getRoot<RootStore>(self).DeliveryStore;
       if (!deliveryAddress) return [NO_DELIVERY_ADDRESS];
       if (!refusal) return [];

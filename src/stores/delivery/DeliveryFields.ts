@@ -15,10 +15,11 @@ import { DeliveryAddress } from "./DeliveryAddress";
 import type { DeliveryEstimate } from "./DeliveryEstimate";
 import type { DeliveryFee } from "./DeliveryFee";
 
-type Answer =
-  | { state: "refused"; since: number; reason: DeliveryRefusal }
-  /** One estimate for each restaurant that can deliver. */
-  | { state: "known"; since: number; estimates: readonly DeliveryEstimate[] };
+type Answer = {
+  since: number;
+  /** One for each restaurant that can deliver. They outlast an answer that got lost, but nobody orders by them then. */
+  estimates: readonly DeliveryEstimate[];
+} & ({ state: "known" } | { state: "refused"; reason: DeliveryRefusal });
 
 /** Whether somebody delivers to the address. The last answer stands while it is asked for anew. */
 export type Deliverability = Answer | { state: "asking"; since: number; last: Answer | undefined };
@@ -59,7 +60,7 @@ export const DeliveryFields = types
       return self.answer?.state === "refused" ? self.answer.reason : self.answer && DELIVERABLE;
     },
     get deliveryEstimates(): readonly DeliveryEstimate[] {
-      return self.answer?.state === "known" ? self.answer.estimates : [];
+      return self.answer?.estimates ?? [];
     },
   }))
   .views((self) => ({

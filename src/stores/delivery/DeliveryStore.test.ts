@@ -128,7 +128,7 @@ test.each([
   const stopWatching = watchLog((line) => line.level === "error" && lines.push(line));
 
   server.answerNext("DeliveryEstimate", answer);
-  await delivery.getDeliveryEstimate();
+  await delivery.setDeliveryAddress(anAddress(2));
   stopWatching();
   expect(delivery).toMatchObject({ deliverabilityStatus: status, error, loading: false, deliveryCost: null });
   expect(lines.map(({ message }) => message)).toEqual(Array(logged).fill("Error fetching delivery estimate"));
@@ -329,6 +329,28 @@ describe("an order", () => {
     await when(() => CartStore.allowCheckout);
     expect(stores.OrderStore.formattedDeliveryCost).toBe("$4.95");
   });
+
+  test.each([
+    { orderType: "DELIVERY", plu: "1000401" },
+    { orderType: "CATERING_DELIVERY", plu: "1001601" },
+  ] as const)(
+    "for $orderType keeps its restaurant when the next answer gets lost, but is neither paid nor left without a word",
+    async ({ orderType, plu }) => {
+      const { CartStore, delivery, line, server, stores } = await openOrder(orderType, plu);
+      await when(() => CartStore.allowCheckout);
+      stopIntervals();
+      server.answerNext("deliveryEstimate", { errors: [{ message: "Down" }] });
+      CartStore.incrementOrderItem(line);
+      await when(() => !delivery.loading);
+      expect(stores.OrderingContextStore.restaurantId).toBe("274");
+      expect(stores.OrderingContextStore.isValid).toBe(true);
+      expect(stores.OrderStore.allErrors).toMatchObject([{ id: "delivery-unknown" }]);
+      expect(CartStore.allowCheckout).toBe(false);
+
+      jest.advanceTimersByTime(15_000);
+      await when(() => CartStore.allowCheckout);
+    },
+  );
 
   test("doesn't wait for an answer that is lost", async () => {
     const { CartStore, line, server } = await openOrder("DELIVERY");

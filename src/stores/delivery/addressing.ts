@@ -41,6 +41,8 @@ export const addressing = (self: DeliveryFields & ReturnType<typeof estimating>)
       keptAddress.write(getKeeper(), getSnapshot(chosen));
       if (chosen.postcode && saveToPreviousSearch) rememberSearch(chosen);
       self.deliveryAddress.unit = unit;
+      // The last answer was about another address.
+      self.deliverability = undefined;
       return self.getDeliveryEstimate();
     },
 

@@ -70,9 +70,11 @@ export const estimating = (self: DeliveryFields) => {
     self.quoteExpiryDate = null;
   }
 
+  /** If the answer only got lost, the guest keeps the restaurant whose menu they see. */
   function refuse(reason: DeliveryRefusal): void {
     forgetQuote();
-    self.deliverability = { state: "refused", since: Date.now(), reason };
+    const estimates = reason === DELIVERABILITY_STATUS.UNKNOWN ? self.deliveryEstimates : [];
+    self.deliverability = { state: "refused", since: Date.now(), reason, estimates };
   }
 
   function takeInFailure(error: unknown): void {
@@ -105,7 +107,7 @@ export const estimating = (self: DeliveryFields) => {
       refuse(DELIVERABILITY_STATUS.ADDRESS_MISSING_POSTCODE);
       return;
     }
-    const last = self.answer?.state === "refused" && !keepRefusal ? undefined : self.answer;
+    const last = keepRefusal || self.deliveryEstimates.length > 0 ? self.answer : undefined;
     self.deliverability = { state: "asking", since: Date.now(), last };
     const isCatering: boolean = getRoot<RootStore>(self).OrderingContextStore.isCateringDelivery;
     try {

@@ -1,4 +1,3 @@
-import { when } from "mobx";
 import { applySnapshot, getEnv, getSnapshot } from "mobx-state-tree";
 import { watchLog } from "@/services/logger";
 import { openTestApp } from "../../../testing/openTestApp";
@@ -90,35 +89,6 @@ describe("the guest's settings", () => {
     expect(getSnapshot(order).fulfilment).toEqual({ type: "DELIVERY" });
     expect(order.validateSettings({ orderType: "CATERING_DELIVERY" }, true)).toEqual({});
   });
-
-  test.each([
-    {
-      orderType: "DELIVERY",
-      plu: "1000401",
-      error: { deliveryAddress: expect.stringMatching(/can’t deliver/) },
-    },
-    { orderType: "CATERING_DELIVERY", plu: "1001601", error: { restaurant: expect.any(String) } },
-  ] as const)(
-    "for a $orderType are complete while nobody delivers, but nothing is saved or ordered",
-    async (row) => {
-      const { orderType, plu, error } = row;
-      const { addLine, changeSettings, server, stores } = await openTestOrder({
-        now: "2024-03-05T12:00+11:00",
-      });
-      const { CartStore, DeliveryStore, OrderingContextStore: order, RestaurantStore } = stores;
-      await RestaurantStore.loadRestaurants();
-      await DeliveryStore.setDeliveryAddress(addressInCarlton);
-      await changeSettings({ orderType });
-      addLine(plu);
-      await when(() => CartStore.allowCheckout);
-
-      server.answerNext("deliveryEstimate", { errors: [{ message: "Down" }] });
-      await DeliveryStore.getDeliveryEstimate();
-      expect(order.isValid).toBe(true);
-      expect(order.validateThenUpdateSettings({ orderType })).toEqual({ errors: error, success: false });
-      expect(CartStore.allowCheckout).toBe(false);
-    },
-  );
 
   test("belong to an order type", async () => {
     const { order, carlton } = await openOrder();

@@ -109,11 +109,9 @@ export const OrderingContextStore = types
     fieldMapFor(orderType: OrderType | undefined): Partial<Record<string, FulfilmentField>> {
       return Object.fromEntries(self.fieldsFor(orderType).map((field) => [field.name, field]));
     },
-    /** What the guest still has to settle. Whether somebody delivers right now isn't up to them: the cart tells. */
+    /** What keeps the guest from ordering with the settings as they are. */
     get settingErrors(): SettingErrors | undefined {
-      const { orderType, restaurant, usesDeliveryFulfilment } = self;
-      const { deliveryAddress } = getRoot<RootStore>(self).DeliveryStore;
-      if (usesDeliveryFulfilment && deliveryAddress && !restaurant) return undefined;
+      const { orderType, restaurant } = self;
       const { tableNumber } = self.fulfilmentOrEmpty;
       const errors = self.validateSettings({ orderType, restaurant, tableNumber }, true);
       return isEmpty(errors) ? undefined : errors;
