@@ -173,6 +173,17 @@ describe("the payment of an order", () => {
     });
   });
 
+  test("that an offer makes free still names its wallet", () => {
+    const { CartStore } = aCheckout({
+      cart: { payment: { alternativePaymentMethod }, paymentTypes: ["GOOGLE_PAY"] },
+      offer: { discountType: "DOLLARS_OFF_ORDER", discountAmount: 12.9 },
+    });
+    expect(CartStore.toCreateOrderInput()).toMatchObject({
+      alternativePaymentMethod,
+      orderTotalSplitArray: [{ paymentType: "GOOGLE_PAY", orderTotal: 0 }],
+    });
+  });
+
   test("goes on with what a payment step answered", () => {
     const paymentDetails = { threeDSResult: "eyJ\\nabc", steps: [1] };
     expect(describePaymentStep({ paymentDetails, paymentData: "step-1" })).toEqual({

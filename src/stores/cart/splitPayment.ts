@@ -38,9 +38,10 @@ export const splitPayment = (self: CartFields & ReturnType<typeof totals>) => {
     get chosenWallet(): Wallet | undefined {
       return self.paymentTypes.find(isWallet);
     },
-    /** The chosen one, where points and gift card leave it something to pay. */
+    /** The chosen one, unless points and gift card pay all. */
     get payingWallet(): Wallet | undefined {
-      return getShares().rest > 0 ? this.chosenWallet : undefined;
+      const { giftCard, loyalty, rest } = getShares();
+      return rest === 0 && giftCard + loyalty > 0 ? undefined : this.chosenWallet;
     },
     /** Points pay first, then the gift card with what it holds. */
     get paymentShares(): PaymentShares {
