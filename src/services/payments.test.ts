@@ -67,24 +67,31 @@ describe("a module that forgets to answer", () => {
     expect(await encrypted).toBeNull();
   });
 
-  test("keeps who wants Google Pay waiting for three seconds, once, and is heard when it speaks later", async () => {
+  test("keeps who wants Google Pay waiting for three seconds, then for one, and is asked each time", async () => {
     const { AdyenGooglePay, getIsGooglePayAvailableOnDevice } = openPayments();
-    let answer = (_isAvailable: boolean) => {};
-    AdyenGooglePay.supportsGooglePay = () =>
-      new Promise((resolve) => {
-        answer = resolve;
-      });
+    const supportsGooglePay = jest.fn<Promise<boolean>, []>(() => new Promise(() => {}));
+    AdyenGooglePay.supportsGooglePay = supportsGooglePay;
     const ask = () => getIsGooglePayAvailableOnDevice(["VISA"]).catch(({ message }) => message);
-    const first = ask();
-    await jest.advanceTimersByTimeAsync(3_000);
-    expect(await first).toBe("Google Pay doesn't answer");
+    for (const waitMs of [3_000, 1_000]) {
+      const asked = ask();
+      await jest.advanceTimersByTimeAsync(waitMs);
+      expect(await asked).toBe("Google Pay doesn't answer");
+    }
 
-    const second = ask();
-    await jest.advanceTimersByTimeAsync(0);
-    expect(await second).toBe("Google Pay doesn't answer");
-
-    answer(true);
+    supportsGooglePay.mockResolvedValue(true);
     expect(await ask()).toBe(true);
+  });
+
+  test("gets its three seconds again once it has spoken about Google Pay, however late", async () => {
+    const { AdyenGooglePay, getIsGooglePayAvailableOnDevice } = openPayments();
+    const askIfAnsweredAfter = async (ms: number) => {
+      AdyenGooglePay.supportsGooglePay = () => new Promise((resolve) => setTimeout(resolve, ms, true));
+      const asked = getIsGooglePayAvailableOnDevice(["VISA"]).catch(() => false);
+      await jest.advanceTimersByTimeAsync(ms);
+      return asked;
+    };
+    expect(await askIfAnsweredAfter(4_000)).toBe(false);
+    expect(await askIfAnsweredAfter(2_000)).toBe(true);
   });
 });
 

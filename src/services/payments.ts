@@ -8,9 +8,11 @@ import { logger } from "./logger";
 const ENCRYPTION_LIMIT_MS = 10_000;
 /** The whole checkout waits for it. */
 const GOOGLE_PAY_LIMIT_MS = 3_000;
+/** For a module that has kept silent before. */
+const GOOGLE_PAY_REPEAT_MS = 1_000;
 
-/** Whether there is Google Pay, until the module answers. On Android it can forget to. */
-let openQuestion: { answer: Promise<boolean>; dueAt: number } | undefined;
+/** On Android the module can forget to answer. */
+let isGooglePaySilent = false;
 
 /** What came of a payment step: `AdyenEvents.listen("onPaymentProvide", …)` returns what ends the listening. */
 export const AdyenEvents = keepUnheard(AdyenPayment.events, ["onPaymentProvide", "onPaymentFail"]);
@@ -48,17 +50,22 @@ export function handleAdyenAction(action: unknown): void {
   AdyenPayment.handleAction(JSON.stringify(action));
 }
 
-/** Rejects when the device can't tell. A module that says nothing is waited for once, and heard when it speaks later. */
+/** Rejects when the device can't tell, or says nothing. */
 export async function getIsGooglePayAvailableOnDevice(availableCardTypes: string[]): Promise<boolean> {
-  openQuestion ??= {
-    answer: AdyenGooglePay.supportsGooglePay(getGooglePaySettings(availableCardTypes)),
-    dueAt: Date.now() + GOOGLE_PAY_LIMIT_MS,
-  };
-  const { answer, dueAt } = openQuestion;
+  const answer = AdyenGooglePay.supportsGooglePay(getGooglePaySettings(availableCardTypes));
+  const limitMs = isGooglePaySilent ? GOOGLE_PAY_REPEAT_MS : GOOGLE_PAY_LIMIT_MS;
   const silence = new Error("Google Pay doesn't answer");
-  await inTime(Promise.allSettled([answer]), Math.max(0, dueAt - Date.now()), silence);
-  openQuestion = undefined;
-  return answer;
+  const noteAnswer = () => {
+    isGooglePaySilent = false;
+  };
+  // A module that speaks late is only slow.
+  answer.then(noteAnswer, noteAnswer);
+  try {
+    return await inTime(answer, limitMs, silence);
+  } catch (error) {
+    if (error === silence) isGooglePaySilent = true;
+    throw error;
+  }
 }
 
 /** Opens Google Pay; `GooglePayEvents` tell what came of it. */

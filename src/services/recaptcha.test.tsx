@@ -57,10 +57,7 @@ test.each<{ silent: keyof Recaptcha; client: Partial<Recaptcha>; reads: RegExp }
   },
   {
     silent: "execute",
-    client: {
-      initialize: () => new Promise((resolve) => setTimeout(resolve, 6_000)),
-      execute: () => new Promise(() => {}),
-    },
+    client: { execute: () => new Promise(() => {}) },
     reads: /^We couldn’t reach Ardel’s/,
   },
 ])("a client whose $silent never answers has failed after ten seconds", async ({ client, reads }) => {
@@ -70,6 +67,20 @@ test.each<{ silent: keyof Recaptcha; client: Partial<Recaptcha>; reads: RegExp }
   await jest.advanceTimersByTimeAsync(10_000);
   jest.useRealTimers();
   expect(await failure).toMatch(reads);
+});
+
+test("on a slow network both steps may take nine seconds", async () => {
+  jest.useFakeTimers();
+  const after9s = <Answer,>(answer: Answer) =>
+    new Promise<Answer>((resolve) => setTimeout(resolve, 9_000, answer));
+  const { executeRecaptcha } = await openScreen(key, {
+    initialize: () => after9s(undefined),
+    execute: () => after9s("sound"),
+  });
+  const token = executeRecaptcha("sign_in");
+  await jest.advanceTimersByTimeAsync(18_000);
+  jest.useRealTimers();
+  expect(await token).toBe("sound");
 });
 
 test("an end-to-end build sends its fixed token", async () => {

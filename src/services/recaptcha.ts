@@ -8,7 +8,7 @@ import { logger } from "./logger";
 const NO_SITE_KEY = "reCAPTCHA site key not configured";
 const NOT_INITIALIZED = "Failed to initialize reCAPTCHA client";
 
-/** Together for the start of the client and its token. */
+/** For the start of the client, and again for its token. */
 const ANSWER_LIMIT_MS = 10_000;
 
 const siteKey = getConfig().RECAPTCHA_ENTERPRISE_ANDROID_KEY;
@@ -41,9 +41,8 @@ export function useRecaptcha() {
   const executeRecaptcha = async (action: RecaptchaAction): Promise<string> => {
     if (isEndToEndTest) return getConfig().RECAPTCHA_E2E_TOKEN ?? "";
     if (!siteKey) throw new Error(NO_SITE_KEY);
-    const dueAt = Date.now() + ANSWER_LIMIT_MS;
     const awaitAnswer = <Answer>(answer: Promise<Answer>) =>
-      inTime(answer, dueAt - Date.now(), new ApiError({ wasSent: false }));
+      inTime(answer, ANSWER_LIMIT_MS, new ApiError({ wasSent: false }));
     await awaitAnswer(initialize(siteKey)).catch((error) => {
       throw new Error(NOT_INITIALIZED, { cause: error });
     });
