@@ -9,6 +9,11 @@ jest.mock("./Picture", () => {
   return { Picture: jest.fn((props) => <View testID="picture" {...props} />) };
 });
 
+jest.mock("./PlaceholderImage", () => {
+  const { View } = require("react-native");
+  return { PlaceholderImage: () => <View testID="plate" /> };
+});
+
 const CHIPS = { name: "Chips", price: "$5.95", imageSource: "https://assets.ardels.example/chips.png" };
 
 beforeEach(() => jest.clearAllMocks());
@@ -68,10 +73,16 @@ test.each([
   expect(callbacks.onPress).toHaveBeenCalledTimes(presses);
 });
 
-test("the picture is asked for at the tile's size, and makes way when it fails", async () => {
+test("the picture is asked for at the tile's size", async () => {
   await render(<FoodTile {...CHIPS} size="carousel" />);
   expect(screen.getByTestId("picture").props.source.uri).toContain("w=124&h=155");
+});
 
+test("a plate stands for a picture that fails, until that has come after all", async () => {
+  await render(<FoodTile {...CHIPS} />);
+  expect(screen.queryByTestId("plate")).toBeNull();
   await fireEvent(screen.getByTestId("picture"), "error");
-  expect(screen.queryByTestId("picture")).toBeNull();
+  expect(screen.getByTestId("plate")).toBeOnTheScreen();
+  await fireEvent(screen.getByTestId("picture"), "load");
+  expect(screen.queryByTestId("plate")).toBeNull();
 });

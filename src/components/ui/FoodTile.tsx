@@ -106,20 +106,20 @@ const Tile = memo(function Tile({
   const tile = (
     <View className="gap-1" style={{ width }} testID={testID}>
       <View className="mb-1 overflow-hidden rounded-3xl" style={box}>
-        {source && !hasFailed ? (
+        {hasPicture && (!source || hasFailed) && (
+          <View className={`absolute inset-0 ${dimmed}`}>
+            <PlaceholderImage />
+          </View>
+        )}
+        {source && (
           <Picture
             className={`size-full ${dimmed}`}
             contentPosition={contentPosition}
             onError={() => setHasFailed(true)}
+            onLoad={() => setHasFailed(false)}
             recyclingKey={String(imageSource)}
             source={source}
           />
-        ) : (
-          hasPicture && (
-            <View className={`size-full ${dimmed}`}>
-              <PlaceholderImage />
-            </View>
-          )
         )}
         {hasPicture && !isAvailable && <SoldOutChip />}
         {isOnOffer && isNew && <NewChip />}

@@ -55,14 +55,18 @@ export function TileSelect({
       testID={testID}
     >
       <View className="mb-2 overflow-hidden rounded-2xl" style={PICTURE_SIZE}>
-        {source && !hasFailed ? (
+        {(!source || hasFailed) && (
+          <View className="absolute inset-0">
+            <PlaceholderImage />
+          </View>
+        )}
+        {source && (
           <Picture
             className={`size-full ${isAvailable ? "" : "opacity-60"}`}
             onError={() => setHasFailed(true)}
+            onLoad={() => setHasFailed(false)}
             source={source}
           />
-        ) : (
-          <PlaceholderImage />
         )}
         {isAvailable && isSelected && <SelectionFrame />}
         {!isAvailable && <View className="absolute inset-0 bg-grey-30 opacity-60" />}
