@@ -20,6 +20,13 @@ test("without a connection the app starts with the menu of the last time", async
   await expect(price).toBeVisible();
 });
 
+test("a guest's first home has its fire behind the greeting", async ({ page }) => {
+  await openAsGuest(page);
+  const isSeen = () =>
+    page.locator("video").evaluate((video) => video.checkVisibility({ opacityProperty: true }));
+  await expect.poll(isSeen).toBe(true);
+});
+
 test("a member comes straight to the tabs, with their orders among them, also after a reload", async ({
   page,
   server,

@@ -1,6 +1,7 @@
 import { useVideoPlayer, type VideoPlayerStatus, type VideoSource, VideoView } from "expo-video";
 import { useEffect } from "react";
-import type { StyleProp, ViewStyle } from "react-native";
+import { Platform, type StyleProp, type ViewStyle } from "react-native";
+import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { useIsAppInForeground } from "@/hooks/useIsAppInForeground";
 import { useIsUnderSplash } from "@/services/splashCover";
 import { useIsScreenFocused } from "./useIsScreenFocused";
@@ -36,16 +37,21 @@ export function SeamlessVideo({
     player.muted = isMuted;
   }, [player, isMuted]);
 
+  const reportReady = useEffectEvent(() => onReadyForDisplay?.());
+
   useEffect(() => {
     if (!isSeen) return player.pause();
     // A browser reports it as an error when a video is paused that is still waiting to play.
     const playIfReady = ({ status }: { status: VideoPlayerStatus }) => {
-      if (status === "readyToPlay") player.play();
+      if (status !== "readyToPlay") return;
+      player.play();
+      // There a video loads before its view listens, which then never reports the first frame.
+      if (Platform.OS === "web") reportReady();
     };
     playIfReady(player);
     const subscription = player.addListener("statusChange", playIfReady);
     return () => subscription.remove();
-  }, [player, isSeen]);
+  }, [player, isSeen, reportReady]);
 
   return (
     <VideoView
