@@ -50,14 +50,17 @@ export default ({ config, projectRoot }: ConfigContext): ExpoConfig => {
     updates: getUpdates(process.env, { channel: `${market}-${environment}`, projectRoot }),
   };
   const appFingerprint = getFingerprint(app, projectRoot);
-  if (process.argv.includes("export:embed")) refuseOtherAndroidProject(appFingerprint, projectRoot);
+  if (isGradlesBundle()) refuseOtherAndroidProject(appFingerprint, projectRoot);
   return withGradleValues(withOneDirection({ ...app, extra: { appFingerprint } }), {
     AsyncStorage_db_size_in_MB: STORAGE_MEGABYTES,
     appFingerprint,
   });
 };
 
-/** Only who develops the app may leave settings out. A production bundle has to say that it is for them. */
+/**
+ * Only who develops the app may leave settings out. A production bundle has to say that it is for them. Gradle's is always
+ * one, but keeps a NODE_ENV that the shell has set.
+ */
 function readSettings({
   EXPO_PUBLIC_BUILD_CONFIG,
   GOOGLE_MAPS_ANDROID_KEY,
@@ -66,16 +69,26 @@ function readSettings({
   const settings = parseSettings(EXPO_PUBLIC_BUILD_CONFIG || "{}");
   const isForDevelopers = settings.APP_ENVIRONMENT
     ? settings.APP_ENVIRONMENT === "development"
-    : NODE_ENV !== "production";
+    : NODE_ENV !== "production" && !isGradlesBundle();
   if (isForDevelopers) return settings;
 
   const missing: string[] = NEEDED_SETTINGS.filter((name) => !settings[name]);
   if (!GOOGLE_MAPS_ANDROID_KEY) missing.push("GOOGLE_MAPS_ANDROID_KEY");
-  if (missing.length === 0) return settings;
-  throw new Error(
-    `This build lacks ${missing.join(", ")}: see "Release" in README.md. ` +
-      `One that only developers run needs no more than EXPO_PUBLIC_BUILD_CONFIG='{"APP_ENVIRONMENT":"development"}'.`,
+  if (missing.length > 0) {
+    throw new Error(
+      `This build lacks ${missing.join(", ")}: see "Release" in README.md. ` +
+        `One that only developers run needs no more than EXPO_PUBLIC_BUILD_CONFIG='{"APP_ENVIRONMENT":"development"}'.`,
+    );
+  }
+  const unusable = NEEDED_SETTINGS.find(
+    (name) => name.endsWith("_URL") && !/^(http|ws)s?:\/\/./.test(String(settings[name])),
   );
+  if (unusable) throw new Error(`${unusable} is no whole address: it starts with https:// or wss://`);
+  return settings;
+}
+
+function isGradlesBundle(): boolean {
+  return process.argv.includes("export:embed");
 }
 
 function parseSettings(json: string): BuildRecord {
@@ -140,11 +153,13 @@ function getUpdates(
 }
 
 /** Changes with all that `expo prebuild` makes `android/` from. */
-function getFingerprint({ _internal, ...app }: ExpoConfig, projectRoot: string): string {
-  const files = ["app.config.ts", "package-lock.json", app.updates?.codeSigningCertificate ?? []].flat();
+function getFingerprint({ _internal, updates, ...app }: ExpoConfig, projectRoot: string): string {
+  // Of the certificate only its content counts: CI often writes it to another place for each step.
+  const { codeSigningCertificate, ...updateSettings } = updates ?? {};
+  const files = ["app.config.ts", "package-lock.json", codeSigningCertificate ?? []].flat();
   const sources = files.map((file) => readFileSync(resolve(projectRoot, file), "utf8"));
   return createHash("sha256")
-    .update(JSON.stringify([app, ...sources]))
+    .update(JSON.stringify([app, updateSettings, ...sources]))
     .digest("hex");
 }
 

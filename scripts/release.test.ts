@@ -51,6 +51,10 @@ test("a release stops without a key for the map, and where its settings can't be
   expect(() => configure({ ...settings, DAVIRE_MARKET: "NZ" })).toThrow('neither "au" nor "nz"');
 });
 
+test.each(["api.ardel.example", "api.ardel.example:443"])("a release stops at the address %s", (API_URL) => {
+  expect(() => configure({ ...settings, API_URL })).toThrow("API_URL is no whole address");
+});
+
 test("a bundle for developers needs no more than to say so", () => {
   const beside = { GOOGLE_MAPS_ANDROID_KEY: "" };
   expect(configure({ APP_ENVIRONMENT: "development" }, { beside }).android?.package).toBe(
@@ -58,17 +62,32 @@ test("a bundle for developers needs no more than to say so", () => {
   );
 });
 
-test("Gradle's bundle goes only into an Android project of the same settings", () => {
+test("Gradle's bundle goes only into an Android project of the same settings, wherever the certificate lies", () => {
   const projectRoot = mkdtempSync(join(tmpdir(), "ardel-release-"));
-  for (const source of ["app.config.ts", "package-lock.json"]) writeFileSync(join(projectRoot, source), "");
-  const { extra } = configure(settings, { projectRoot });
+  for (const source of ["app.config.ts", "package-lock.json", "one.pem", "same.pem"]) {
+    writeFileSync(join(projectRoot, source), "");
+  }
+  writeFileSync(join(projectRoot, "other.pem"), "other");
+  const bundle = (record: object, UPDATES_CERTIFICATE = "one.pem") => {
+    const beside = { ...nothingBeside, UPDATES_URL: "https://updates.example", UPDATES_CERTIFICATE };
+    return configure(record, { beside, projectRoot });
+  };
+  const { extra } = bundle(settings);
   mkdirSync(join(projectRoot, "android"));
   writeFileSync(join(projectRoot, "android/gradle.properties"), `appFingerprint=${extra?.appFingerprint}`);
 
   jest.replaceProperty(process, "argv", ["node", "expo", "export:embed"]);
-  expect(() => configure(settings, { projectRoot })).not.toThrow();
-  expect(() => configure({ ...settings, DAVIRE_MARKET: "au" }, { projectRoot })).toThrow("expo prebuild");
+  expect(() => bundle(settings, "same.pem")).not.toThrow();
+  expect(() => bundle(settings, "other.pem")).toThrow("expo prebuild");
+  expect(() => bundle({ ...settings, DAVIRE_MARKET: "au" })).toThrow("expo prebuild");
   rmSync(projectRoot, { recursive: true });
+});
+
+test("Gradle's bundle has to say for whom it is, whatever NODE_ENV the shell has set", () => {
+  const beside = { ...nothingBeside, NODE_ENV: "development" };
+  expect(() => configure({}, { beside })).not.toThrow();
+  jest.replaceProperty(process, "argv", ["node", "expo", "export:embed"]);
+  expect(() => configure({}, { beside })).toThrow("This build lacks APP_ENVIRONMENT");
 });
 
 describe("a link to the chain's site", () => {
