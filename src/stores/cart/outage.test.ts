@@ -58,6 +58,7 @@ test.each([
 
     broken.mockRestore();
     await pass(MINUTE);
+    expect(CartStore.error).toBe(false);
     expect(CartStore.allowCheckout).toBe(true);
   },
 );

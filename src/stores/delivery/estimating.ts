@@ -141,7 +141,9 @@ export const estimating = (self: DeliveryFields) => {
       // An order that is being paid keeps its restaurant and its fee.
       if (!deliveryAddress || OrderStore.needsScreen) return;
       RestaurantStore.loadMissingRestaurants();
-      const isSettled = deliverability?.state === "known" && deliveryRestaurant && !CartStore.error;
+      // What one restaurant refuses another may take. A broken connection says nothing about it.
+      const isRefused = CartStore.error && !CartStore.hasNetworkError;
+      const isSettled = deliverability?.state === "known" && deliveryRestaurant && !isRefused;
       const lifetime = self.loading ? LONGEST_ANSWER : isSettled ? ESTIMATE_LIFETIME : REFUSAL_LIFETIME;
       if (deliverability && isRecent(deliverability.since, lifetime)) return;
       // An older refusal is this morning's.
