@@ -89,6 +89,8 @@ export const RootStore = types
       if (session.payment) applySnapshot(self.PaymentStore, session.payment);
       applySnapshot(self.CartStore, session.cart);
       applySnapshot(self.DeliveryStore, session.delivery);
+      // The last answer may be about another address.
+      self.DeliveryStore.deliverability = undefined;
       if (session.featureFlags) applySnapshot(self.FeatureFlagStore, session.featureFlags);
     },
   }))

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { IconLine } from "@/components/delivery/IconLine";
 import { LocationDistanceAlert } from "@/components/restaurants/LocationDistanceAlert";
 import { InPageMessage, Text } from "@/components/ui";
@@ -25,7 +25,10 @@ export const DeliverySections = observer(function DeliverySections({
   onSearchPress,
 }: DeliverySectionsProps) {
   const { DeliveryStore } = useRootStore();
-  const { deliveryAddress, deliveryNotes, deliveryRestaurant, formattedDeliveryTime } = DeliveryStore;
+  const { deliveryAddress, deliveryNotes, deliveryRestaurant, formattedDeliveryTime, refusal } =
+    DeliveryStore;
+  // A restaurant that was found before may still be known.
+  const isDelivered = !!deliveryRestaurant && !refusal;
 
   // Restaurants open and drivers come back while the guest looks on, or has left the sheet open overnight.
   useEffect(() => {
@@ -55,7 +58,7 @@ export const DeliverySections = observer(function DeliverySections({
           onChangePress={onSearchPress}
           testID="order-setting-delivery-address"
         />
-        {deliveryRestaurant ? message : <WhyNobodyDelivers onSearchPress={onSearchPress} />}
+        {isDelivered ? message : <WhyNobodyDelivers onSearchPress={onSearchPress} />}
         <LocationDistanceAlert
           latitude={deliveryAddress.latitude}
           longitude={deliveryAddress.longitude}
@@ -64,7 +67,7 @@ export const DeliverySections = observer(function DeliverySections({
           testID="order-setting-delivery-location-distance-alert"
         />
       </Section>
-      {deliveryRestaurant && !error && (
+      {isDelivered && !error && (
         <Section label="When">
           <IconLine icon={icons.clock}>
             <Text className="text-base">ASAP - Estimated delivery in {formattedDeliveryTime}</Text>
@@ -81,14 +84,18 @@ const WhyNobodyDelivers = observer(function WhyNobodyDelivers({
   onSearchPress: () => void;
 }) {
   const { DeliveryStore, RestaurantStore } = useRootStore();
-  function retry(): void {
+  const [isRetrying, setIsRetrying] = useState(false);
+
+  async function retry(): Promise<void> {
+    setIsRetrying(true);
     RestaurantStore.loadMissingRestaurants();
-    DeliveryStore.getDeliveryEstimate();
+    await DeliveryStore.getDeliveryEstimate();
+    setIsRetrying(false);
   }
 
   return (
     <EstimateStatus
-      problem={DeliveryStore.refusal}
+      problem={isRetrying ? undefined : DeliveryStore.refusal}
       remedies={{ changeAddress: onSearchPress, retry }}
       testID="order-setting-delivery"
     />

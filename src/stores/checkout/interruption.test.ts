@@ -1,5 +1,6 @@
 import { when } from "mobx";
 import type { Answer } from "../../../backend/steering";
+import { addressInCarlton } from "../../../testing/builders/checkout";
 import { openTestCheckout } from "../../../testing/openTestCheckout";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { canRestart } from "../device/canRestart";
@@ -90,18 +91,24 @@ test("the delivery of such a member gets its fee back at once", async () => {
   expect(OrderStore.formattedDeliveryCost).toBe("$4.95");
 });
 
-test("a delivery comes back with its address, and asks for its fee anew", async () => {
-  const { CartStore, changeSettings, mia, OrderStore, stores } = await openTestCheckout();
-  await stores.DeliveryStore.setDeliveryAddress({ ...mia.addresses[0]!, unit: "12" });
+test("a delivery comes back with its address, and asks anew who delivers there, and for what fee", async () => {
+  const { CartStore, changeSettings, mia, OrderStore, server, stores } = await openTestCheckout();
+  const { DeliveryStore, MemberStore, OrderingContextStore } = stores;
+  await DeliveryStore.setDeliveryAddress({ ...mia.addresses[0]!, unit: "12" });
   await changeSettings({ orderType: "DELIVERY" });
   await when(() => CartStore.allowCheckout);
   const { cents } = OrderStore.payableTotal;
   stores.loseSession();
+  await DeliveryStore.setDeliveryAddress(addressInCarlton);
+  expect(DeliveryStore.deliveryRestaurant).toBeDefined();
 
-  await stores.MemberStore.loadProfile();
+  const estimate = server.holdNext("DeliveryEstimate");
+  await MemberStore.loadProfile();
+  expect(OrderingContextStore.restaurantId).toBeUndefined();
+  estimate.release();
   await when(() => CartStore.allowCheckout);
   expect(OrderStore.payableTotal.cents).toBe(cents);
-  expect(stores.DeliveryStore.deliveryAddress?.unit).toBe("12");
+  expect(DeliveryStore.deliveryAddress?.unit).toBe("12");
 });
 
 test("nobody else ever gets it", async () => {
