@@ -3,7 +3,7 @@ import { Picture } from "./Picture";
 
 afterEach(() => jest.useRealTimers());
 
-test("one that failed is tried again, ever more seldom", async () => {
+test("one that failed is tried again, ever more seldom, until it has come", async () => {
   jest.useFakeTimers();
   await render(<Picture source="https://pictures.example/chips.webp" testID="chips" />);
   for (const pause of [5_000, 10_000]) {
@@ -14,4 +14,10 @@ test("one that failed is tried again, ever more seldom", async () => {
     await act(() => jest.advanceTimersByTimeAsync(1));
     expect(screen.getByTestId("chips")).not.toBe(failed);
   }
+
+  const picture = screen.getByTestId("chips");
+  await fireEvent(picture, "error", { nativeEvent: { error: "No connection" } });
+  await fireEvent(picture, "load", { nativeEvent: { source: {} } });
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(screen.getByTestId("chips")).toBe(picture);
 });

@@ -1,5 +1,5 @@
 import { Image } from "expo-image";
-import { type ComponentProps, useState } from "react";
+import { type ComponentProps, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { withUniwind } from "uniwind";
 
@@ -17,6 +17,7 @@ const StyledImage = withUniwind(Image);
  */
 export function Picture({ className, style, ...props }: ComponentProps<typeof StyledImage>) {
   const [failures, setFailures] = useState(0);
+  const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
   // In a browser the image view merges classes and a style into one record that is neither.
   if (className && style) {
     return (
@@ -36,8 +37,14 @@ export function Picture({ className, style, ...props }: ComponentProps<typeof St
       {...look}
       {...props}
       onError={(event) => {
-        setTimeout(() => setFailures(failures + 1), FIRST_PAUSE_MS * 2 ** failures);
+        clearTimeout(retry.current);
+        retry.current = setTimeout(() => setFailures(failures + 1), FIRST_PAUSE_MS * 2 ** failures);
         props.onError?.(event);
+      }}
+      onLoad={(event) => {
+        // Android loads it by itself once the network is back. Drawn anew, it would blink.
+        clearTimeout(retry.current);
+        props.onLoad?.(event);
       }}
     />
   );
