@@ -84,14 +84,17 @@ describe("a module that forgets to answer", () => {
 
   test("gets its three seconds again once it has spoken about Google Pay, however late", async () => {
     const { AdyenGooglePay, getIsGooglePayAvailableOnDevice } = openPayments();
-    const askIfAnsweredAfter = async (ms: number) => {
-      AdyenGooglePay.supportsGooglePay = () => new Promise((resolve) => setTimeout(resolve, ms, true));
-      const asked = getIsGooglePayAvailableOnDevice(["VISA"]).catch(() => false);
+    const askIfAnsweredAfter = async (ms: number, answer: boolean) => {
+      AdyenGooglePay.supportsGooglePay = () => new Promise((resolve) => setTimeout(resolve, ms, answer));
+      const asked = getIsGooglePayAvailableOnDevice(["VISA"]).catch(({ message }) => message);
       await jest.advanceTimersByTimeAsync(ms);
       return asked;
     };
-    expect(await askIfAnsweredAfter(4_000)).toBe(false);
-    expect(await askIfAnsweredAfter(2_000)).toBe(true);
+    expect(await askIfAnsweredAfter(4_000, false)).toBe("Google Pay doesn't answer");
+    expect(await askIfAnsweredAfter(2_000, false)).toBe(false);
+    // A phone that always takes so long has Google Pay from the next checkout on.
+    expect(await askIfAnsweredAfter(4_000, true)).toBe("Google Pay doesn't answer");
+    expect(await askIfAnsweredAfter(4_000, true)).toBe(true);
   });
 });
 

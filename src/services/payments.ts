@@ -13,6 +13,8 @@ const GOOGLE_PAY_REPEAT_MS = 1_000;
 
 /** On Android the module can forget to answer. */
 let isGooglePaySilent = false;
+/** What the device has once offered stays on offer, also where it said so too late. */
+let hasGooglePay = false;
 
 /** What came of a payment step: `AdyenEvents.listen("onPaymentProvide", …)` returns what ends the listening. */
 export const AdyenEvents = keepUnheard(AdyenPayment.events, ["onPaymentProvide", "onPaymentFail"]);
@@ -52,14 +54,16 @@ export function handleAdyenAction(action: unknown): void {
 
 /** Rejects when the device can't tell, or says nothing. */
 export async function getIsGooglePayAvailableOnDevice(availableCardTypes: string[]): Promise<boolean> {
+  if (hasGooglePay) return true;
   const answer = AdyenGooglePay.supportsGooglePay(getGooglePaySettings(availableCardTypes));
   const limitMs = isGooglePaySilent ? GOOGLE_PAY_REPEAT_MS : GOOGLE_PAY_LIMIT_MS;
   const silence = new Error("Google Pay doesn't answer");
-  const noteAnswer = () => {
+  const noteAnswer = (isAvailable: boolean) => {
     isGooglePaySilent = false;
+    hasGooglePay = isAvailable;
   };
   // A module that speaks late is only slow.
-  answer.then(noteAnswer, noteAnswer);
+  answer.then(noteAnswer, () => noteAnswer(false));
   try {
     return await inTime(answer, limitMs, silence);
   } catch (error) {
