@@ -33,14 +33,13 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
     !CartStore.memberHasEnoughPointsForPurchase;
 
   function abandonOrder(): void {
-    // A group's guest has none in the history.
-    const mayBeListed = OrderStore.mayBePlaced && !GroupOrderStore.isGroupInvitee;
+    // A group's guest has none in the history. Others may have read this for long: the payment still tells when it began.
+    if (OrderStore.mayBePlaced && !GroupOrderStore.isGroupInvitee) PastOrdersStore.awaitOrder();
     // A host's guests get nothing, and only the host can tell them.
     GroupOrderStore.tellOfEnd();
     OrderStore.clearSessionData();
     // It may have been placed after all.
     PastOrdersStore.loadNewOrder();
-    if (mayBeListed) PastOrdersStore.awaitOrder();
     navigation.popToTop();
   }
 

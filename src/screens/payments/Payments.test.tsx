@@ -463,6 +463,18 @@ describe("an order that doesn't go through", () => {
     await act(() => PastOrdersStore.loadOrders());
     expect(PastOrdersStore.awaitedOrder).toBeUndefined();
   });
+
+  test("isn't awaited when it is listed by the time that its member returns from their emails", async () => {
+    const { server, stores } = await openTestPayments();
+    server.answerNext("CreateOrder", { cutOff: true });
+    await choose(/Ending 1111/);
+    await press("Confirm");
+    await screen.findByText("Sorry we're still processing your order");
+    jest.setSystemTime(Date.now() + 6 * 60_000);
+    await press("Return to Menu");
+    await waitFor(() => expect(stores.PastOrdersStore.orders).toHaveLength(1));
+    expect(stores.PastOrdersStore.awaitedOrder).toBeUndefined();
+  });
 });
 
 test("points that an unanswered order has spent aren't called insufficient", async () => {

@@ -8,7 +8,7 @@ import { keptOnDevice } from "../keptOnDevice";
 import type { RootStore } from "../RootStore";
 import { MAY_BE_PAID, MAY_BE_PLACED } from "./interruption";
 
-const HOUR = 60 * 60_000;
+const CLOCK_MARGIN_MS = 5 * 60_000;
 
 /** A bank tells the server within minutes. After that the app only sees an order in what it loads anyway. */
 const LOOK_FOR_MS = 5 * 60_000;
@@ -124,7 +124,7 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       memberId: MemberStore.profile?.id,
       cents: CartStore.totalPrices.cents,
       // Without the whole history, the phone's clock has to do. It may be a little fast.
-      since: Math.max(isHistoryKnown ? 0 : Date.now() - HOUR, ...knownDates),
+      since: Math.max(isHistoryKnown ? 0 : Date.now() - CLOCK_MARGIN_MS, ...knownDates),
     };
   }
 
@@ -172,6 +172,11 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       earlier = readKept();
       addDisposer(self, reaction(foresee, keep));
       addDisposer(self, () => search.abort());
+    },
+
+    /** The order that is being paid is younger, by the server's clock. Undefined while none is. */
+    findPaymentStart(): number | undefined {
+      return open?.since;
     },
 
     /** For the start of the app, once it knows who is signed in. */

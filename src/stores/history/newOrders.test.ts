@@ -85,18 +85,35 @@ test("one that got no answer isn't taken for another that was placed shortly bef
   expect(PastOrdersStore.awaitedOrder).toBeUndefined();
 });
 
-test("of two that got no answer, the one that is listed leaves the other awaited", async () => {
+test("of several that got no answer, each is taken for one that is listed, the first for the oldest", async () => {
   const { mia, PastOrdersStore } = await placeOrder({ listedAfterMs: 0 });
   const list = async (id: string) => {
+    await pass(MINUTE);
     mia.orders.unshift({ ...mia.orders[0]!, id, date: new Date().toISOString() });
     await PastOrdersStore.loadOrders();
   };
   PastOrdersStore.awaitOrder();
+  await list("first");
+  PastOrdersStore.awaitOrder({ id: "second" });
+  await list("second");
   PastOrdersStore.awaitOrder();
-  await list("one");
   expect(PastOrdersStore.awaitedOrder).toBeDefined();
-  await list("other");
+  await list("third");
   expect(PastOrdersStore.awaitedOrder).toBeUndefined();
+});
+
+test("one that is listed while its member still reads that nobody knows isn't awaited", async () => {
+  const { mia, OrderStore, server, stores, submit } = await openTestCheckout();
+  await stores.PastOrdersStore.loadOrders();
+  server.answerNext("CreateOrder", { unreachable: true });
+  await submit();
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ["nextTick", "setImmediate"] });
+  expect(OrderStore.status).toBe("NETWORK_ERROR");
+  mia.orders.unshift({ ...mia.orders[0]!, id: "new", date: new Date().toISOString() });
+  await pass(6 * MINUTE);
+  stores.PastOrdersStore.awaitOrder();
+  await stores.PastOrdersStore.loadOrders();
+  expect(stores.PastOrdersStore.awaitedOrder).toBeUndefined();
 });
 
 test("a member whose profile is still to come reads of it too", async () => {

@@ -58,11 +58,15 @@ export const newOrders = (self: Self) => {
     return !memberId || isAwaited || memberId === profile?.id;
   }
 
-  /** One without an id is taken for the one that has just come, unless an earlier one is that. */
+  /** One without an id is taken for the first that has come since, unless an earlier one is that. */
   function findAwaited(): NewOrder | undefined {
-    const listed = [...self.activeOrders, ...self.orders];
+    const orders = self.newOrders.filter(isOwn);
+    if (orders.length === 0) return undefined;
+    const listed = [...self.activeOrders, ...self.orders].sort(
+      (one, other) => one.date.getTime() - other.date.getTime(),
+    );
     const found = new Set<string>();
-    const unlisted = self.newOrders.filter(isOwn).filter((order) => {
+    const unlisted = orders.filter((order) => {
       const match = listed.find(({ date, id }) =>
         order.id ? id === order.id : date.getTime() > order.after && !found.has(id),
       );
@@ -101,7 +105,7 @@ export const newOrders = (self: Self) => {
       awaitOrder({
         id,
         memberId = getRoot<RootStore>(self).MemberStore.presentId,
-        after = Date.now() - LONGEST_WAIT_MS,
+        after = getRoot<RootStore>(self).OrderStore.findPaymentStart() ?? Date.now() - LONGEST_WAIT_MS,
       }: Partial<Omit<NewOrder, "since">> = {}): void {
         self.newOrders = [...self.newOrders.filter(isNew), { id, memberId, since: Date.now(), after }];
       },
