@@ -45,7 +45,7 @@ export function SeamlessVideo({
     const playIfReady = ({ status }: { status: VideoPlayerStatus }) => {
       if (status !== "readyToPlay") return;
       player.play();
-      // There a video loads before its view listens, which then never reports the first frame.
+      // In a browser a video may load before its view listens, which then never reports the first frame.
       if (Platform.OS === "web") reportReady();
     };
     playIfReady(player);

@@ -33,7 +33,7 @@ export const PaymentScreenModals = observer(function PaymentScreenModals({
     !CartStore.memberHasEnoughPointsForPurchase;
 
   function abandonOrder(): void {
-    // A group's guest has none in the history. Others may have read this for long: the payment still tells when it began.
+    // First of all: the open payment tells since when it may be listed. A group's guest has none in the history.
     if (OrderStore.mayBePlaced && !GroupOrderStore.isGroupInvitee) PastOrdersStore.awaitOrder();
     // A host's guests get nothing, and only the host can tell them.
     GroupOrderStore.tellOfEnd();
