@@ -13,8 +13,8 @@ const GOOGLE_PAY_REPEAT_MS = 1_000;
 
 /** On Android the module can forget to answer. */
 let isGooglePaySilent = false;
-/** What the device has once offered stays on offer, also where it said so too late. */
-let hasGooglePay = false;
+/** A slow module has said that there is Google Pay when nobody waited any more: it isn't waited for again. */
+let isOfferedLate = false;
 
 /** What came of a payment step: `AdyenEvents.listen("onPaymentProvide", …)` returns what ends the listening. */
 export const AdyenEvents = keepUnheard(AdyenPayment.events, ["onPaymentProvide", "onPaymentFail"]);
@@ -54,20 +54,21 @@ export function handleAdyenAction(action: unknown): void {
 
 /** Rejects when the device can't tell, or says nothing. */
 export async function getIsGooglePayAvailableOnDevice(availableCardTypes: string[]): Promise<boolean> {
-  if (hasGooglePay) return true;
+  if (isOfferedLate) return true;
   const answer = AdyenGooglePay.supportsGooglePay(getGooglePaySettings(availableCardTypes));
   const limitMs = isGooglePaySilent ? GOOGLE_PAY_REPEAT_MS : GOOGLE_PAY_LIMIT_MS;
   const silence = new Error("Google Pay doesn't answer");
+  let isLate = false;
   const noteAnswer = (isAvailable: boolean) => {
     isGooglePaySilent = false;
-    hasGooglePay = isAvailable;
+    isOfferedLate = isLate && isAvailable;
   };
-  // A module that speaks late is only slow.
   answer.then(noteAnswer, () => noteAnswer(false));
   try {
     return await inTime(answer, limitMs, silence);
   } catch (error) {
-    if (error === silence) isGooglePaySilent = true;
+    isLate = error === silence;
+    isGooglePaySilent = isLate;
     throw error;
   }
 }
