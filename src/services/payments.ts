@@ -11,10 +11,8 @@ const GOOGLE_PAY_LIMIT_MS = 3_000;
 /** For a module that has kept silent before. */
 const GOOGLE_PAY_REPEAT_MS = 1_000;
 
-/** On Android the module can forget to answer. */
-let isGooglePaySilent = false;
-/** A slow module has said that there is Google Pay when nobody waited any more: it isn't waited for again. */
-let isOfferedLate = false;
+/** Whether there is Google Pay, asked before and not answered in time. On Android the module can forget a question. */
+let openQuestion: Promise<boolean> | undefined;
 
 /** What came of a payment step: `AdyenEvents.listen("onPaymentProvide", …)` returns what ends the listening. */
 export const AdyenEvents = keepUnheard(AdyenPayment.events, ["onPaymentProvide", "onPaymentFail"]);
@@ -52,23 +50,17 @@ export function handleAdyenAction(action: unknown): void {
   AdyenPayment.handleAction(JSON.stringify(action));
 }
 
-/** Rejects when the device can't tell, or says nothing. */
+/** Rejects when the device can't tell, or says nothing. What it says too late counts for whoever asks next. */
 export async function getIsGooglePayAvailableOnDevice(availableCardTypes: string[]): Promise<boolean> {
-  if (isOfferedLate) return true;
-  const answer = AdyenGooglePay.supportsGooglePay(getGooglePaySettings(availableCardTypes));
-  const limitMs = isGooglePaySilent ? GOOGLE_PAY_REPEAT_MS : GOOGLE_PAY_LIMIT_MS;
+  const question = AdyenGooglePay.supportsGooglePay(getGooglePaySettings(availableCardTypes));
+  const answer = openQuestion ? Promise.race([openQuestion, question]) : question;
+  const limitMs = openQuestion ? GOOGLE_PAY_REPEAT_MS : GOOGLE_PAY_LIMIT_MS;
   const silence = new Error("Google Pay doesn't answer");
-  let isLate = false;
-  const noteAnswer = (isAvailable: boolean) => {
-    isGooglePaySilent = false;
-    isOfferedLate = isLate && isAvailable;
-  };
-  answer.then(noteAnswer, () => noteAnswer(false));
+  openQuestion = undefined;
   try {
     return await inTime(answer, limitMs, silence);
   } catch (error) {
-    isLate = error === silence;
-    isGooglePaySilent = isLate;
+    if (error === silence) openQuestion = answer;
     throw error;
   }
 }
