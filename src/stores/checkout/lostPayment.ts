@@ -116,16 +116,21 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
   }
 
   function describePayment(): Omit<OpenPayment, "fate"> {
-    const { CartStore, MemberStore, PastOrdersStore } = getStores();
-    const isHistoryKnown = PastOrdersStore.loaded && !PastOrdersStore.isIncomplete;
-    const knownDates = getHistory().map(({ date }) => date.getTime());
+    const { CartStore, MemberStore } = getStores();
     return {
       cartId: CartStore.cartId,
       memberId: MemberStore.profile?.id,
       cents: CartStore.totalPrices.cents,
-      // Without the whole history, the phone's clock has to do. It may be a little fast.
-      since: Math.max(isHistoryKnown ? 0 : Date.now() - CLOCK_MARGIN_MS, ...knownDates),
+      since: findNewestDate(),
     };
+  }
+
+  /** Any order that is placed from now on is younger, by the server's clock. */
+  function findNewestDate(): number {
+    const { isIncomplete, loaded } = getStores().PastOrdersStore;
+    // Without the whole history, the phone's clock has to do. It may be a little fast.
+    const earliest = loaded && !isIncomplete ? 0 : Date.now() - CLOCK_MARGIN_MS;
+    return Math.max(earliest, ...getHistory().map(({ date }) => date.getTime()));
   }
 
   function getHistory(): readonly PastOrder[] {
@@ -174,9 +179,9 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       addDisposer(self, () => search.abort());
     },
 
-    /** The order that is being paid is younger, by the server's clock. Undefined while none is. */
-    findPaymentStart(): number | undefined {
-      return open?.since;
+    /** The order that is being paid, or placed next, is younger by the server's clock. */
+    findPaymentStart(): number {
+      return open?.since ?? findNewestDate();
     },
 
     /** For the start of the app, once it knows who is signed in. */

@@ -410,6 +410,18 @@ describe("an order", () => {
     expect(estimates()).toHaveLength(before + questions);
   });
 
+  test("isn't estimated anew while only its check gets no answer", async () => {
+    const { CartStore, delivery, line, server } = await openOrder("DELIVERY");
+    await when(() => CartStore.allowCheckout);
+    stopIntervals();
+    for (const _ of [1, 2]) server.answerNext("ValidateOrder", { unreachable: true });
+    CartStore.incrementOrderItem(line);
+    await when(() => CartStore.hasNetworkError && !CartStore.loading && !delivery.loading);
+    jest.setSystemTime(Date.now() + 5_000);
+    delivery.refreshDeliveryEstimate();
+    expect(delivery.loading).toBe(false);
+  });
+
   test("is estimated when it turns into a delivery", async () => {
     const { estimates, stores } = await openOrder("PICK_UP");
     stores.OrderingContextStore.setOrderType("DELIVERY");

@@ -9,8 +9,6 @@ import { storeFlow } from "../storeFlow";
 /** Each look brings the whole history. */
 const LONGEST_PAUSE_MS = 2 * 60_000;
 const LOOK_FOR_MS = 10 * 60_000;
-/** So long before it is given up can an order have been placed, by a phone's clock that may be a little fast. */
-const LONGEST_WAIT_MS = 5 * 60_000;
 
 const NewOrder = types.model({
   /** None where nobody knows whether the server took the order. */
@@ -105,7 +103,7 @@ export const newOrders = (self: Self) => {
       awaitOrder({
         id,
         memberId = getRoot<RootStore>(self).MemberStore.presentId,
-        after = getRoot<RootStore>(self).OrderStore.findPaymentStart() ?? Date.now() - LONGEST_WAIT_MS,
+        after = getRoot<RootStore>(self).OrderStore.findPaymentStart(),
       }: Partial<Omit<NewOrder, "since">> = {}): void {
         self.newOrders = [...self.newOrders.filter(isNew), { id, memberId, since: Date.now(), after }];
       },

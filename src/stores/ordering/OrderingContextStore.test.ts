@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { applySnapshot, getEnv, getSnapshot } from "mobx-state-tree";
 import { watchLog } from "@/services/logger";
 import { openTestApp } from "../../../testing/openTestApp";
@@ -88,6 +89,34 @@ describe("the guest's settings", () => {
     expect(order).toMatchObject({ restaurantId: "112", usesDeliveryFulfilment: true, isValid: true });
     expect(getSnapshot(order).fulfilment).toEqual({ type: "DELIVERY" });
     expect(order.validateSettings({ orderType: "CATERING_DELIVERY" }, true)).toEqual({});
+  });
+
+  test.each([
+    {
+      orderType: "DELIVERY",
+      plu: "1000401",
+      errors: { deliveryAddress: expect.stringMatching(/can’t deliver/) },
+    },
+    { orderType: "CATERING_DELIVERY", plu: "1001601", errors: { restaurant: expect.any(String) } },
+  ] as const)("for a $orderType are open, and not saved, once nobody delivers", async (row) => {
+    const { orderType, plu, errors } = row;
+    const { addLine, changeSettings, server, stores } = await openTestOrder({
+      now: "2024-03-05T12:00+11:00",
+    });
+    const { CartStore, DeliveryStore, OrderingContextStore: order, RestaurantStore } = stores;
+    await RestaurantStore.loadRestaurants();
+    await DeliveryStore.setDeliveryAddress(addressInCarlton);
+    await changeSettings({ orderType });
+    addLine(plu);
+    await when(() => CartStore.allowCheckout);
+    expect(order.isValid).toBe(true);
+
+    const noDrivers = { message: "No", extensions: { code: "INSUFFICIENT_COURIER_CAPACITY" } };
+    server.answerNext("deliveryEstimate", { errors: [noDrivers] });
+    await DeliveryStore.getDeliveryEstimate();
+    expect(order.isValid).toBe(false);
+    expect(order.validateThenUpdateSettings({ orderType })).toEqual({ errors, success: false });
+    expect(CartStore.allowCheckout).toBe(false);
   });
 
   test("belong to an order type", async () => {
