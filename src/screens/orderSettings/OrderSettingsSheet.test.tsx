@@ -5,7 +5,7 @@ import { analytics } from "@/services/analytics";
 import { catchUpWithClock } from "@/time/minuteNow";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
-import { fillIn, goTo, press } from "../../../testing/steps";
+import { arriveAt, fillIn, goTo, press } from "../../../testing/steps";
 
 const now = "2026-03-11T12:00:00+11:00";
 const SOUTHBANK = "274";
@@ -208,23 +208,50 @@ test("an estimate that failed is tried again, and what was loaded meanwhile outl
 
 test.each([
   { code: "OUTSIDE_DELIVERY_AREA", reason: "Address outside delivery area" },
+  { code: "INSUFFICIENT_COURIER_CAPACITY", reason: "No drivers available" },
   { code: "INTERNAL_SERVER_ERROR", reason: "Unable to get estimate" },
 ])("a saved address that meets $code says: $reason, and the pick-up stays", async ({ code, reason }) => {
   const { server, stores } = await openWithOrder({ member: "mia@example.com" });
   await waitFor(() => expect(stores.DeliveryStore.allowCheckout).toBe(true));
   const refusal = { message: "An unhandled exception occurred", extensions: { code } };
   server.answerNext("DeliveryEstimate", { errors: [refusal] });
-  await act(() => stores.DeliveryStore.setDeliveryAddress(stores.DeliveryStore.deliveryAddress!));
+  await act(() => stores.DeliveryStore.getDeliveryEstimate());
   await chooseType("delivery");
   await save();
   expect(stores.OrderingContextStore).toMatchObject({ orderType: "PICK_UP", restaurantId: SOUTHBANK });
   expect(screen.getByText(reason)).toBeTruthy();
+  expect(saveButton()).toBeDisabled();
 
   const retry = screen.queryByText("Try again");
   await (retry ? fireEvent.press(retry) : act(() => stores.DeliveryStore.getDeliveryEstimate()));
   await screen.findByText(/^ASAP - Estimated delivery/);
   await save();
   expect(stores.OrderingContextStore.orderType).toBe("DELIVERY");
+});
+
+test("an estimate of hours ago makes no delivery of a pick-up", async () => {
+  const { server, stores } = await openWithOrder({ member: "mia@example.com" });
+  await waitFor(() => expect(stores.DeliveryStore.allowCheckout).toBe(true));
+  jest.setSystemTime(Date.now() + 2 * 60 * 60_000);
+  const refusal = { message: "No", extensions: { code: "INSUFFICIENT_COURIER_CAPACITY" } };
+  const answer = server.holdNext("DeliveryEstimate", { errors: [refusal] });
+  await chooseType("delivery");
+  await save();
+  expect(screen.getByText("Finding your closest restaurant...")).toBeTruthy();
+  answer.release();
+  await screen.findByText("No drivers available");
+  expect(stores.OrderingContextStore.orderType).toBe("PICK_UP");
+});
+
+test("the settings of a delivery can be saved as they are, also while all drivers are out", async () => {
+  const { changeSettings, server, stores } = await openWithOrder({ member: "mia@example.com" });
+  await act(() => changeSettings({ orderType: "DELIVERY" }));
+  const refusal = { message: "No", extensions: { code: "INSUFFICIENT_COURIER_CAPACITY" } };
+  server.answerNext("DeliveryEstimate", { errors: [refusal] });
+  await act(() => stores.DeliveryStore.getDeliveryEstimate());
+  await chooseType("delivery");
+  await save();
+  await arriveAt("Home");
 });
 
 test("a delivery whose newest estimate got lost promises no time, and shows that it asks again", async () => {

@@ -326,8 +326,8 @@ test("a delivery loses nothing while no restaurant delivers", async () => {
     CartStore.incrementOrderItem(bites);
     await when(() => !DeliveryStore.loading);
   };
-  const noDrivers = { message: "No", extensions: { code: "INSUFFICIENT_COURIER_CAPACITY" } };
-  server.answerNext("DeliveryEstimate", { errors: [noDrivers] });
+  const tooLate = { message: "No", extensions: { code: "OUTSIDE_DELIVERY_HOURS" } };
+  server.answerNext("DeliveryEstimate", { errors: [tooLate] });
   await pressMore();
   expect(OrderingContextStore.restaurantId).toBeUndefined();
   expect(CartStore).toMatchObject({ isInSyncWithMenu: false, itemCount: 11, selectedGiftPlu: "1000901" });

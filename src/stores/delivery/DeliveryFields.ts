@@ -17,7 +17,7 @@ import type { DeliveryFee } from "./DeliveryFee";
 
 type Answer = {
   since: number;
-  /** One for each restaurant that can deliver. They outlast an answer that got lost, but nobody orders by them then. */
+  /** One for each restaurant that can deliver. The best outlasts a passing refusal, but nobody orders by it then. */
   estimates: readonly DeliveryEstimate[];
 } & ({ state: "known" } | { state: "refused"; reason: DeliveryRefusal });
 
@@ -91,8 +91,9 @@ export const DeliveryFields = types
     get formattedDeliveryAddress(): string {
       return self.deliveryAddress?.formattedAddress ?? "Address";
     },
+    /** Undefined while nobody delivers, though the restaurant may still be known. */
     get formattedDeliveryTime(): string | undefined {
-      return self.shortestDeliveryTime?.fromNow;
+      return this.refusal ? undefined : self.shortestDeliveryTime?.fromNow;
     },
     get formattedDeliveryTimePreference(): string {
       const time = self.preferredDeliveryTime;

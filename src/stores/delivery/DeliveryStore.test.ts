@@ -5,6 +5,7 @@ import { localStorage } from "@/services/localStorage";
 import { type LogLine, watchLog } from "@/services/logger";
 import { GooglePayEvents, payWithGooglePay } from "@/services/payments";
 import type { Dayjs } from "@/time/dayjs";
+import { catchUpWithClock } from "@/time/minuteNow";
 import { wallClockAt } from "@/time/timeZones";
 import type { Answer } from "../../../backend/steering";
 import { aProductRecord } from "../../../testing/builders/menu";
@@ -95,6 +96,23 @@ test("who no longer takes deliveries today leaves them to the next, if there is 
   server.answerNext("DeliveryEstimate", answerWith(carlton));
   await delivery.getDeliveryEstimate();
   expect(delivery.deliveryRestaurant?.id).toBe("112");
+});
+
+test("while all drivers are out, no other restaurant takes over a delivery from one that closes", async () => {
+  const { server, stores, delivery } = await openDelivery({ now: "2026-03-05T21:20+11:00" });
+  stores.RestaurantStore.addRestaurant(
+    aRestaurantRecord({ id: "131", openingHours: openingHours("11:00", "23:30") }),
+  );
+  const estimates = [anEstimate({ minutes: 20 }), anEstimate({ restaurantId: "131", minutes: 28 })];
+  server.answerNext("DeliveryEstimate", answerWith(...estimates));
+  await delivery.setDeliveryAddress(townHall);
+  stores.OrderingContextStore.setOrderType("DELIVERY");
+  server.answerNext("DeliveryEstimate", refusalWith("INSUFFICIENT_COURIER_CAPACITY"));
+  await delivery.getDeliveryEstimate();
+
+  jest.setSystemTime(new Date("2026-03-05T21:40+11:00"));
+  catchUpWithClock();
+  expect(delivery).toMatchObject({ deliveryRestaurant: { id: "112" }, refusal: "COURIERS_UNAVAILABLE" });
 });
 
 const UNABLE = "Unable to get delivery estimate, please try again.";
@@ -331,20 +349,27 @@ describe("an order", () => {
   });
 
   test.each([
-    { orderType: "DELIVERY", plu: "1000401" },
-    { orderType: "CATERING_DELIVERY", plu: "1001601" },
+    { orderType: "DELIVERY", plu: "1000401", code: "INTERNAL", error: "delivery-unknown" },
+    { orderType: "CATERING_DELIVERY", plu: "1001601", code: "INTERNAL", error: "delivery-unknown" },
+    {
+      orderType: "DELIVERY",
+      plu: "1000401",
+      code: "INSUFFICIENT_COURIER_CAPACITY",
+      error: "delivery-couriers-unavailable",
+    },
   ] as const)(
-    "for $orderType keeps its restaurant when the next answer gets lost, but is neither paid nor left without a word",
-    async ({ orderType, plu }) => {
+    "for $orderType keeps its restaurant when the next answer is $code, but is neither paid nor left without a word",
+    async ({ orderType, plu, code, error }) => {
       const { CartStore, delivery, line, server, stores } = await openOrder(orderType, plu);
       await when(() => CartStore.allowCheckout);
       stopIntervals();
-      server.answerNext("deliveryEstimate", { errors: [{ message: "Down" }] });
+      server.answerNext("deliveryEstimate", refusalWith(code));
       CartStore.incrementOrderItem(line);
       await when(() => !delivery.loading);
       expect(stores.OrderingContextStore.restaurantId).toBe("274");
       expect(stores.OrderingContextStore.isValid).toBe(true);
-      expect(stores.OrderStore.allErrors).toMatchObject([{ id: "delivery-unknown" }]);
+      expect(stores.OrderStore.allErrors).toMatchObject([{ id: error }]);
+      expect(delivery.formattedDeliveryTime).toBeUndefined();
       expect(CartStore.allowCheckout).toBe(false);
 
       jest.advanceTimersByTime(15_000);

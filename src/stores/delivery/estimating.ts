@@ -35,6 +35,12 @@ const REFUSALS: Partial<Record<string, DeliveryRefusal>> = {
   INSUFFICIENT_COURIER_CAPACITY: DELIVERABILITY_STATUS.COURIERS_UNAVAILABLE,
 };
 
+/** An answer got lost, or all drivers are out: they come back within minutes. */
+const PASSING_REFUSALS: DeliveryRefusal[] = [
+  DELIVERABILITY_STATUS.UNKNOWN,
+  DELIVERABILITY_STATUS.COURIERS_UNAVAILABLE,
+];
+
 /** Faults of the server that are known there. */
 const KNOWN_FAULTS = [
   "An unhandled exception occurred",
@@ -70,11 +76,14 @@ export const estimating = (self: DeliveryFields) => {
     self.quoteExpiryDate = null;
   }
 
-  /** If the answer only got lost, the guest keeps the restaurant whose menu they see. */
+  /**
+   * The guest keeps the restaurant whose menu they see where the next answer may name it again. None of the others takes
+   * over when that closes: the lines would lose what it doesn't sell, and nobody delivers from there either.
+   */
   function refuse(reason: DeliveryRefusal): void {
     forgetQuote();
-    const estimates = reason === DELIVERABILITY_STATUS.UNKNOWN ? self.deliveryEstimates : [];
-    self.deliverability = { state: "refused", since: Date.now(), reason, estimates };
+    const kept = PASSING_REFUSALS.includes(reason) && self.shortestDeliveryTime;
+    self.deliverability = { state: "refused", since: Date.now(), reason, estimates: kept ? [kept] : [] };
   }
 
   function takeInFailure(error: unknown): void {
@@ -107,16 +116,17 @@ export const estimating = (self: DeliveryFields) => {
       refuse(DELIVERABILITY_STATUS.ADDRESS_MISSING_POSTCODE);
       return;
     }
-    const last = keepRefusal || self.deliveryEstimates.length > 0 ? self.answer : undefined;
-    self.deliverability = { state: "asking", since: Date.now(), last };
-    const isCatering: boolean = getRoot<RootStore>(self).OrderingContextStore.isCateringDelivery;
+    const { isCateringDelivery, usesDeliveryFulfilment } = getRoot<RootStore>(self).OrderingContextStore;
+    // A delivery keeps its restaurant meanwhile. Any other order waits, or it would become one by an answer of hours ago.
+    const isKept = keepRefusal || (usesDeliveryFulfilment && self.deliveryEstimates.length > 0);
+    self.deliverability = { state: "asking", since: Date.now(), last: isKept ? self.answer : undefined };
     try {
       const estimates = yield* toGenerator(ask(deliveryAddress));
       if (estimates.length === 0) {
         refuse(DELIVERABILITY_STATUS.OUTSIDE_DELIVERY_AREA);
         return;
       }
-      if (isCatering) yield* quote();
+      if (isCateringDelivery) yield* quote();
       else forgetQuote();
       self.deliverability = { state: "known", since: Date.now(), estimates };
     } catch (error) {

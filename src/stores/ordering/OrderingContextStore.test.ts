@@ -7,10 +7,10 @@ import type { StoreEnvironment } from "../environment";
 import type { ContextSettings } from "./OrderingContext";
 
 async function openOrder() {
-  const { stores } = await openTestApp({ now: "2024-03-05T12:00+11:00" });
+  const { server, stores } = await openTestApp({ now: "2024-03-05T12:00+11:00" });
   await stores.RestaurantStore.loadRestaurants();
   const carlton = stores.RestaurantStore.getRestaurantById("112")!;
-  return { stores, order: stores.OrderingContextStore, carlton };
+  return { server, stores, order: stores.OrderingContextStore, carlton };
 }
 
 const sevenAtCarlton = { orderType: "DINE_IN", restaurantId: "112", tableNumber: "7" } as const;
@@ -91,6 +91,19 @@ describe("the guest's settings", () => {
     expect(order.validateSettings({ orderType: "CATERING_DELIVERY" }, true)).toEqual({});
   });
 
+  test("aren't turned back into a delivery while all drivers are out", async () => {
+    const { server, stores, order } = await openOrder();
+    const saveDelivery = () => order.validateThenUpdateSettings({ orderType: "DELIVERY" }).success;
+    order.setOrderType("DELIVERY");
+    await stores.DeliveryStore.setDeliveryAddress(addressInCarlton);
+    const noDrivers = { message: "No", extensions: { code: "INSUFFICIENT_COURIER_CAPACITY" } };
+    server.answerNext("deliveryEstimate", { errors: [noDrivers] });
+    await stores.DeliveryStore.getDeliveryEstimate();
+    expect(saveDelivery()).toBe(true);
+    order.setOrderType("PICK_UP");
+    expect(saveDelivery()).toBe(false);
+  });
+
   test.each([
     {
       orderType: "DELIVERY",
@@ -111,8 +124,8 @@ describe("the guest's settings", () => {
     await when(() => CartStore.allowCheckout);
     expect(order.isValid).toBe(true);
 
-    const noDrivers = { message: "No", extensions: { code: "INSUFFICIENT_COURIER_CAPACITY" } };
-    server.answerNext("deliveryEstimate", { errors: [noDrivers] });
+    const tooLate = { message: "No", extensions: { code: "OUTSIDE_DELIVERY_HOURS" } };
+    server.answerNext("deliveryEstimate", { errors: [tooLate] });
     await DeliveryStore.getDeliveryEstimate();
     expect(order.isValid).toBe(false);
     expect(order.validateThenUpdateSettings({ orderType })).toEqual({ errors, success: false });

@@ -21,7 +21,7 @@ export type SettingErrors = Partial<
 export function validateSettings(
   settings: OrderSettings,
   complete: boolean,
-  { CartStore, DeliveryStore, RestaurantStore }: RootStore,
+  { CartStore, DeliveryStore, OrderingContextStore, RestaurantStore }: RootStore,
 ): SettingErrors {
   const { orderType, restaurantId, tableNumber } = settings;
   const isDineIn = orderType === ORDER_TYPES.DINE_IN;
@@ -31,6 +31,8 @@ export function validateSettings(
   const deliverer = isDelivered ? DeliveryStore.deliveryRestaurant : undefined;
   // A restaurant that was chosen for another order type has no part in a delivery.
   const restaurant = orderType === ORDER_TYPES.DELIVERY ? deliverer : (chosen ?? deliverer);
+  // A delivery keeps its restaurant after a passing refusal, but no other order becomes one then.
+  const canDeliver = !!deliverer && (OrderingContextStore.isDelivery || !DeliveryStore.refusal);
   const errors: SettingErrors = {};
 
   // What was typed before the guest turned to another order type doesn't matter any more.
@@ -44,7 +46,7 @@ export function validateSettings(
   if (!orderType) errors.orderType = "Please select an order type to continue";
   if (isDelivered && !DeliveryStore.deliveryAddress) {
     errors.deliveryAddress = "Please set your delivery address to continue";
-  } else if (orderType === ORDER_TYPES.DELIVERY && !deliverer) {
+  } else if (orderType === ORDER_TYPES.DELIVERY && !canDeliver) {
     errors.deliveryAddress = "Sorry, we can’t deliver to this address right now";
   }
   if (!isDelivered && !restaurant) errors.restaurant = "Please select a restaurant to continue";
