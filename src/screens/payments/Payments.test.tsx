@@ -385,6 +385,17 @@ describe("a step at the bank", () => {
     expect(checkout.mia.orders).toHaveLength(1);
   });
 
+  test("isn't disturbed by a restaurant that stops taking orders, but the next try is", async () => {
+    const { server, stores } = await openTestPayments();
+    await choose(/Ending 3336/);
+    await openStep();
+    server.world.restaurants.find(({ id }) => id === "274")!.orderingEnabled = false;
+    await act(() => stores.RestaurantStore.loadRestaurants());
+    expect(screen.queryByText(/not currently taking online orders/)).toBeNull();
+    await press("Cancel Payment");
+    expect(screen.getByText(/not currently taking online orders/)).toBeOnTheScreen();
+  });
+
   test.each([
     { failure: { error: "cancelled" }, status: "NEW" },
     { failure: { msg: "Challenge has been cancelled." }, status: "NEW" },

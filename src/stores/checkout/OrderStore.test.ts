@@ -59,11 +59,12 @@ describe("what keeps the guest from checking out", () => {
     ]);
   });
 
-  test.each<{ fulfilment: CheckoutParts["fulfilment"]; id: string }>([
-    { fulfilment: { type: "PICK_UP", restaurantId: undefined }, id: "no-restaurant" },
-    { fulfilment: { type: "DELIVERY" }, id: "no-delivery-address" },
-  ])("is first that $fulfilment leads nowhere: $id", ({ fulfilment, id }) => {
-    const { OrderStore } = aCheckout({ cart: { errors }, fulfilment });
+  test.each<{ order: CheckoutParts; id: string }>([
+    { order: { fulfilment: { type: "PICK_UP", restaurantId: undefined } }, id: "no-restaurant" },
+    { order: { restaurant: { orderingEnabled: false } }, id: "restaurant-status" },
+    { order: { fulfilment: { type: "DELIVERY" } }, id: "no-delivery-address" },
+  ])("is first that the order leads nowhere: $id", ({ order, id }) => {
+    const { OrderStore } = aCheckout({ cart: { errors }, ...order });
     expect(OrderStore.allErrors).toEqual([expect.objectContaining({ id })]);
   });
 });

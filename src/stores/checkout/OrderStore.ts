@@ -165,10 +165,14 @@ export const OrderStore = types
     },
     /** The app sees these by itself, without asking the server. */
     get clientSideErrors(): CheckoutError[] {
-      const { fulfilmentOrEmpty, isDineIn } = getRoot<RootStore>(self).OrderingContextStore;
+      const { fulfilmentOrEmpty, isDineIn, orderType } = getRoot<RootStore>(self).OrderingContextStore;
       if (!self.usesDeliveryFulfilment) {
         if (!self.restaurant) return [NO_RESTAURANT];
-        return isDineIn && !fulfilmentOrEmpty.tableNumber ? [NO_TABLE] : [];
+        if (isDineIn && !fulfilmentOrEmpty.tableNumber) return [NO_TABLE];
+        // The restaurant may already have the order that was sent.
+        if (self.isSubmitting) return [];
+        const { alert, disableOptions } = self.restaurant.getFormattedStatusMessage({ orderType });
+        return alert && disableOptions ? [{ id: "restaurant-status", message: alert, type: "standard" }] : [];
       }
       const { deliveryAddress, refusal } = getRoot<RootStore>(self).DeliveryStore;
       if (!deliveryAddress) return [NO_DELIVERY_ADDRESS];
