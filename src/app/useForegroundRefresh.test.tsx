@@ -152,6 +152,21 @@ test.each([
   expect(stores.CartStore.allowCheckout).toBe(true);
 });
 
+test("whoever looks in again can order as soon as the restaurant takes orders again", async () => {
+  const { addLine, server, stores } = await openTestOrder({ now: new Date(now) });
+  const restaurant = server.world.restaurants.find(({ id }) => id === "274")!;
+  restaurant.orderingEnabled = false;
+  await stores.RestaurantStore.loadRestaurants();
+  addLine("1000401");
+  expect(stores.OrderStore.allErrors).toMatchObject([{ id: "restaurant-status" }]);
+
+  restaurant.orderingEnabled = true;
+  const change = await follow(stores);
+  jest.setSystemTime(now + 2 * MINUTE);
+  change("active");
+  await when(() => stores.CartStore.allowCheckout, { timeout: 10 * SECOND });
+});
+
 test("an app that goes to the background loads nothing", async () => {
   const { change, findLoads } = await openLoaded(undefined);
   jest.setSystemTime(now + 60 * MINUTE);

@@ -106,10 +106,14 @@ async function loadStale(Store: RootStore, since: number, tries: number): Promis
 function findStale(Store: RootStore, since: number): Ageing[] {
   const { BrazeStore, CartStore, CompetitionStore, FeatureFlagStore, MemberStore } = Store;
   const { MenuStore, OfferStore, PastOrdersStore, RestaurantStore, TransactionStore } = Store;
+  const { orderType, restaurant } = Store.OrderingContextStore;
+  // A kitchen that is overrun soon takes orders again, and whoever waits for it looks in every few minutes.
+  const isPaused =
+    restaurant && !(restaurant.orderingEnabled && restaurant.getIsOrderingEnabledForOrderType({ orderType }));
   const ageing: Ageing[] = [
     describeAgeing(FeatureFlagStore, "loadServerSideFeatureFlags"),
     describeAgeing(MenuStore, "loadMenu", LONG_FRESH_FOR_MS),
-    describeAgeing(RestaurantStore, "loadRestaurants", LONG_FRESH_FOR_MS),
+    describeAgeing(RestaurantStore, "loadRestaurants", isPaused ? USUALLY_FRESH_FOR_MS : LONG_FRESH_FOR_MS),
     describeAgeing(CompetitionStore, "loadCompetition"),
   ];
   if (MemberStore.isSignedIn || MemberStore.isAwaited) {
