@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { processColor } from "react-native";
 import NativeMap from "react-native-maps";
+import { colors } from "@/constants";
 import { deviceLocation } from "@/platform/location";
 import { analytics } from "@/services/analytics";
 import { Restaurant } from "@/stores/restaurants/Restaurant";
@@ -48,11 +50,15 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test("an open restaurant that takes no online orders isn't listed as one that does", async () => {
-  const { draw } = await openFinder({ latitude: -38.15, longitude: 144.36 });
+test("an open restaurant that takes no online orders is listed with its counter alone, whatever its switches say", async () => {
+  const { draw, stores } = await openFinder(melbourne);
+  stores.RestaurantStore.addRestaurant(aRestaurantRecord({ id: "1", ...melbourne, orderingEnabled: false }));
   await draw();
-  const status = within(await screen.findByTestId("restaurant-259")).getByText("Not taking online orders");
+  const row = await screen.findByTestId("restaurant-1");
+  const status = within(row).getByText("Not taking online orders");
   expect(status.props.className).toContain("text-grey-50");
+  const ticks = row.queryAll(({ props }) => props.fill?.payload === processColor(colors.goGreen));
+  expect(ticks).toHaveLength(1);
 });
 
 test("a member is offered earlier restaurants until they type, and then finds one by its suburb", async () => {

@@ -24,17 +24,19 @@ export const RestaurantRow = observer(function RestaurantRow({
 }: RestaurantRowProps) {
   const { address, isOpen } = restaurant;
   const { alert, subtitle } = restaurant.getFormattedStatusMessage();
+  const takesOnlineOrders = !alert;
   const distance = useFormattedDistance(restaurant, distanceOrigin);
   return (
     <RestaurantListItemCard
       address={`${street}, ${address.suburb} ${address.state}`}
       distance={distance}
-      isOpen={!alert}
+      isOpen={takesOnlineOrders}
       name={titleCase(restaurant.name)}
       onPress={() => onSelect(restaurant)}
+      // As on the map: whoever dines in can order at the counter.
       orderTypes={[
-        { label: "Pick up", available: isOpen && restaurant.pickUpEnabled !== false },
-        { label: "Delivery", available: isOpen && restaurant.deliveryEnabled !== false },
+        { label: "Pick up", available: takesOnlineOrders && restaurant.pickUpEnabled !== false },
+        { label: "Delivery", available: takesOnlineOrders && restaurant.deliveryEnabled !== false },
         { label: "Dine in", available: isOpen && restaurant.tableOrderingEnabled !== false },
       ]}
       statusMessage={subtitle}
