@@ -1,4 +1,4 @@
-import { aChoiceRecord, anOptionRecord, aProductRecord } from "../../../testing/builders/menu";
+import { aChoiceRecord, aMenuRecord, anOptionRecord, aProductRecord } from "../../../testing/builders/menu";
 import { anOffer, anOrder } from "../../../testing/builders/orders";
 import { colors } from "../../constants";
 
@@ -61,6 +61,13 @@ describe("an offer for products", () => {
       { label: "Apply offer to item in order", value: useCart },
       ...labels,
     ]);
+  });
+
+  test("finds one in the order that is of another menu than the shown one", () => {
+    const order = anOrder([{ product: "DELIVERY-112-1001" }], { menu });
+    const products = [{ ...burger, id: "DELIVERY-112-1001" }];
+    order.MenuStore.restoreMenuFromSnapshot(aMenuRecord({ id: "DELIVERY-112", products }));
+    expect(anOffer({ plus }, order).cartIsValidForOffer).toBe(true);
   });
 
   test("offers nothing online when it is for the restaurant only", () => {

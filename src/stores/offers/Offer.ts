@@ -162,13 +162,13 @@ export class Offer {
     return this.productOfferChoices.some((product) => product.isMealProduct);
   }
 
-  /** The order already holds something that it applies to. */
+  /** The order already holds something that it applies to. The shown menu may not be the one that the lines fit. */
   get cartIsValidForOffer(): boolean {
     if (!this.root) return false;
     const { CartStore } = this.root;
-    const productIds = this.productOfferChoices.map(({ id }) => id);
+    const offeredPlus = this.productOfferChoices.map(({ plu }) => plu);
     return (
-      CartStore.orderItems.some(({ product }) => product && productIds.includes(product.id)) ||
+      CartStore.orderItems.some(({ product }) => product && offeredPlus.includes(product.plu)) ||
       getOrderItemsWithSomeOfferExtrasInCart(this.plus, CartStore).length > 0
     );
   }
