@@ -4,7 +4,7 @@ import { navigationService } from "@/navigation/navigationService";
 import type { Offer as ServedOffer } from "../../../backend/world/offers/offers";
 import { openTestOrder } from "../../../testing/openTestOrder";
 import { drawWithStores } from "../../../testing/openTestScreens";
-import { arriveAt, button, fillIn, goBack, goTo, press } from "../../../testing/steps";
+import { arriveAt, button, fillIn, goBack, goTo, pickOption, press } from "../../../testing/steps";
 
 const BURGER = "1000401";
 const TART = "1000901";
@@ -120,6 +120,20 @@ test("whoever keeps the better offer goes on to the menu, where they see the dis
   await arriveAt("Menu");
   expect(CartStore.offer?.hash).toBe("tenPercent");
   expect(CartStore.orderItems).toHaveLength(2);
+});
+
+test("an offer that runs out while its dish is put together says so: the dish keeps its usual price", async () => {
+  const { server, showOffer, stores } = await openOrder();
+  const { AlertsStore, CartStore, OfferStore } = stores;
+  await showOffer("halfPriceChicken");
+  await press("Apply and add to order");
+  server.world.offers = server.world.offers.filter(({ hash }) => hash !== "halfPriceChicken");
+  await act(() => OfferStore.loadOffers());
+
+  await pickOption("Mild");
+  await press(/^Add to/);
+  expect(CartStore).toMatchObject({ itemCount: 1, offerId: null });
+  expect(AlertsStore.alerts).toMatchObject([{ title: "This offer is gone" }]);
 });
 
 test("a product with choices brings no offer when its sheet is closed", async () => {

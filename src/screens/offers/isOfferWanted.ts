@@ -9,18 +9,19 @@ export function isOfferWanted(
   offer: Offer,
   { AlertsStore, CartStore, OfferStore }: Stores,
 ): boolean | Promise<boolean> {
+  if (!isStillOffered()) return false;
   const applied = CartStore.offer;
   if (!applied) return true;
   const [more, less] = [CartStore.getSavingWith(applied), CartStore.getSavingWith(offer)];
   if (less.cents >= more.cents) return true;
   const saving = less.cents > 0 ? `only ${less.formattedPrice}` : "nothing yet";
 
-  /** A refresh may have taken the offer away under the question: the order would be left with none. */
+  /** A refresh may have taken the offer away under the question, or while its dish was put together. */
   function isStillOffered(): boolean {
     if (OfferStore.allOffers.some(({ id }) => id === offer.id)) return true;
     AlertsStore.add({
       title: "This offer is gone",
-      body: `“${offer.name}” can't be used any more. Your order stays as it was.`,
+      body: `“${offer.name}” can't be used for your order any more, so it wasn't applied.`,
     });
     return false;
   }
