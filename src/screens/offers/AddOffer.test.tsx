@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
+import { OFFER_TYPES } from "@/constants";
 import { navigationService } from "@/navigation/navigationService";
 import { openTestScreens } from "../../../testing/openTestScreens";
 import { arriveAt, fillIn, goBack, goTo, press } from "../../../testing/steps";
@@ -77,6 +78,14 @@ test("a code for another kind of order says so, and leaves the order its offer",
   await screen.findByText("This promo code is for another kind of order");
   expect(stores.CartStore.offer?.hash).toBe("tenPercent");
   expect(getCurrentRoute()).toBe("AddOffer");
+});
+
+test("a code for the restaurant's counter shows what to scan there, and takes nothing off the order", async () => {
+  const { server, stores } = await openAddOffer(false);
+  server.world.offers.find(({ promoCode }) => promoCode === "FLAME10")!.type = OFFER_TYPES.RESTAURANT;
+  await addCode("FLAME10");
+  await screen.findByText("Scan in restaurant to redeem");
+  expect(stores.CartStore.offer).toBeNull();
 });
 
 test.each([

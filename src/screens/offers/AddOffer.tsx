@@ -17,7 +17,7 @@ const NOT_CHECKED = "We couldn't add your promo code. Please try again.";
 /** A promo code gives its offer to the cart, or leads to the choice of the product that it is for. */
 export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
   const stores = useRootStore();
-  const { CartStore, OfferStore } = stores;
+  const { CartStore, GroupOrderStore, OfferStore } = stores;
   const { navigateToCart = false } = route.params ?? {};
   const form = useSchemaForm({ schema: object(), initialValues: { promoCode: "" }, onSubmit: addCode });
   useWayOut(navigateToCart ? "cart" : "back");
@@ -31,8 +31,10 @@ export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
     else if (!OfferStore.allOffers.some(({ id }) => id === offer.id)) {
       // The cart can't use it, and would give up the offer that it has.
       form.setError("promoCode", { message: "This promo code is for another kind of order" });
-    } else if (offer.plus.length > 0) showOffer(offer);
-    else if (await isOfferWanted(offer, stores)) applyOffer(offer);
+    } else if (offer.plus.length > 0 || !offer.isAvailableOnline || GroupOrderStore.isGroupInvitee) {
+      // It needs a choice, or the details say why this order can't have it.
+      showOffer(offer);
+    } else if (await isOfferWanted(offer, stores)) applyOffer(offer);
     else leave({ wasOfferUnlocked: false });
   }
 

@@ -266,3 +266,12 @@ test("the guest of a group order is sent from the offers to the menu", async () 
   await screen.findByText("Zesta-Perks offers are not redeemable on group orders");
   expect(screen.queryByRole("button", { name: /apply|redeem/i })).toBeNull();
 });
+  await act(() => stores.CartStore.updateOffer(stores.OfferStore.getOfferByHash("welcome")!));
+
+  // A promo code leads there too, and their own order keeps its offer.
+  await goTo("AddOffer");
+  await fillIn({ "Promo code": "FLAME10" });
+  await press("Add code");
+  await arriveAt("OfferDetail");
+  await act(() => stores.GroupOrderStore.leaveGroup());
+  expect(stores.CartStore.offer?.hash).toBe("welcome");
