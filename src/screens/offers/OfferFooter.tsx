@@ -72,11 +72,13 @@ export const OfferFooter = observer(function OfferFooter({
     await apply({ hasAdded: true });
   }
 
+  /** The offer pays for one extra, so only one unit of the line gets it. */
   function addExtra(): void {
     const orderItem = CartStore.orderItems.find(({ id }) => id === choice.selectedProductForOfferExtraID);
     const extras = orderItem?.product?.extraChoice;
     const extra = extras?.options.find(({ plu }) => plu === selectedOfferExtraPLU);
     if (!orderItem || !extras || !extra) return;
+    CartStore.separateOneUnit(orderItem);
     const held = orderItem.choices.get(extras.name)?.filter(({ quantity }) => quantity > 0) ?? [];
     CartStore.updateChoice(orderItem, extras.name, [
       ...held.map((pick) => getSnapshot(pick)),

@@ -166,6 +166,69 @@ test("an extra joins those of the chosen line, and is forgotten with another lin
   expect(stores.CartStore.offer?.hash).toBe("dollarAvocado");
 });
 
+test("an extra for a dollar costs a dollar, also on a line of three", async () => {
+  const { addLine, showOffer, stores } = await openOrder();
+  await act(() => addLine(BURGER, { quantity: 3 }));
+  const { cents } = stores.CartStore.totalPrices;
+  await showOffer("dollarAvocado");
+  await fireEvent.press(radio("Avocado"));
+  await press("Apply and add to order");
+  await arriveAt("Menu");
+  expect(stores.CartStore.itemCount).toBe(3);
+  expect(stores.CartStore.totalPrices.cents - cents).toBe(100);
+});
+
+test("a group's host can't add an extra to a guest's dish", async () => {
+  const { changeSettings, server, showOffer, stores } = await openOrder();
+  const { GroupOrderStore, MenuStore } = stores;
+  await act(() => changeSettings({ orderType: "DINE_IN", restaurantId: "274", tableNumber: "12" }));
+  await act(() => GroupOrderStore.createGroup({ name: "Book club" }));
+  const burger = { product: `${MenuStore.menu?.id}-${BURGER}`, quantity: 1, choices: {} };
+  server.world.groups[0]?.carts.push({ id: "zoe", name: "Zoe", cartItems: [burger] });
+  await act(() => GroupOrderStore.loadGroupCarts());
+  await showOffer("dollarAvocado");
+  expect(stores.CartStore.itemCount).toBe(1);
+  expect(screen.queryByRole("radio")).toBeNull();
+});
+
+test.each([
+  { what: "an extra that has sold out", hash: "dollarAvocado", plu: "2000203", name: "Avocado" },
+  { what: "breakfast at lunchtime", hash: "dollarTart", plu: "1001403", name: "Pancakes" },
+])("$what can't be chosen: with it, the order would be refused", async ({ hash, plu, name }) => {
+  const { addLine, server, showOffer, stores } = await openOrder();
+  server.world.restaurants.find(({ id }) => id === "274")!.soldOut.push("2000203");
+  await act(() => stores.MenuStore.refreshMenu());
+  await act(() => addLine(BURGER));
+  await showOffer(hash, { plus: [plu], type: 2 });
+  expect(radio(name)).toBeDisabled();
+  expect(radio(name)).not.toBeChecked();
+});
+
+test.each([
+  { what: "an extra", plu: "2000203", next: "Classic Burger" },
+  { what: "the dish that it is for", plu: BURGER, next: "Bacon" },
+])("$what that sells out once it is chosen has to be chosen anew", async ({ plu, next }) => {
+  const { addLine, server, showOffer, stores } = await openOrder();
+  await act(() => addLine(BURGER));
+  await act(() => addLine("1000402"));
+  await showOffer("dollarAvocado");
+  await fireEvent.press(radio("Avocado"));
+  server.world.restaurants.find(({ id }) => id === "274")!.soldOut.push(plu);
+  await act(() => stores.MenuStore.refreshMenu());
+  expect(radio(next)).toBeChecked();
+  expect(radio("Avocado")).not.toBeChecked();
+  expect(button("Apply to order")).toBeDisabled();
+});
+
+test("a dish can be chosen as soon as it is served, without leaving the page", async () => {
+  const { showOffer, stores } = await openOrder();
+  await showOffer("dollarTart", { plus: ["1001502"], type: 2 });
+  expect(radio("Midnight Toastie")).toBeDisabled();
+  jest.setSystemTime(new Date("2026-03-05T21:01:00+11:00"));
+  await act(() => stores.MenuStore.checkDaypartChanges());
+  expect(radio("Midnight Toastie")).toBeEnabled();
+});
+
 test.each([
   { hash: "dollarTart", changes: { barcode: "27€" }, says: "Scan in restaurant to redeem", footer: "none" },
   { hash: "dollarAvocado", changes: {}, says: /^Extras only apply to a select range/, footer: "disabled" },
@@ -255,6 +318,7 @@ test("the guest of a group order is sent from the offers to the menu", async () 
   });
   await goTo("Offers");
   await screen.findByText("Only one offer can be applied per order*");
+  await act(() => stores.CartStore.updateOffer(stores.OfferStore.getOfferByHash("welcome")!));
   await act(() => stores.GroupOrderStore.loadInvite({ id: "book-club" }));
   await act(() => stores.GroupOrderStore.joinGroup({ inviteeName: "Mia" }));
   await arriveAt("Menu");
@@ -265,8 +329,6 @@ test("the guest of a group order is sent from the offers to the menu", async () 
   await goTo("OfferDetail");
   await screen.findByText("Zesta-Perks offers are not redeemable on group orders");
   expect(screen.queryByRole("button", { name: /apply|redeem/i })).toBeNull();
-});
-  await act(() => stores.CartStore.updateOffer(stores.OfferStore.getOfferByHash("welcome")!));
 
   // A promo code leads there too, and their own order keeps its offer.
   await goTo("AddOffer");
@@ -275,3 +337,4 @@ test("the guest of a group order is sent from the offers to the menu", async () 
   await arriveAt("OfferDetail");
   await act(() => stores.GroupOrderStore.leaveGroup());
   expect(stores.CartStore.offer?.hash).toBe("welcome");
+});

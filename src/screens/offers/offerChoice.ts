@@ -45,11 +45,16 @@ export function changeOfferChoice(choice: OfferChoice, action: OfferChoiceAction
   }
 }
 
-/** What the guest chose, as the restaurant sells it that takes the order by now. One without it suggests anew. */
+/** What the guest chose, as the restaurant sells it that takes the order by now. What is gone makes it suggest anew. */
 export function followOfferChoice(choice: OfferChoice, offer: Offer): OfferChoice {
-  const { selectedOfferProductPLU: productId } = choice;
-  if (!productId) return choice;
-  const product = offer.productOfferChoices.find(({ plu }) => plu === pluOf(productId));
+  const { selectedOfferProductPLU: productId, selectedProductForOfferExtraID: lineId } = choice;
+  if (lineId) {
+    const extras = offer.getAvailableExtraOfferExtraChoicesLabels(lineId);
+    if (extras.length === 0) return suggestOfferChoice(offer);
+    const extra = extras.find(({ disabled, value }) => !disabled && value === choice.selectedOfferExtraPLU);
+    return { ...choice, selectedOfferExtraPLU: extra?.value };
+  }
+  const product = offer.productOfferChoices.find(({ plu }) => productId && plu === pluOf(productId));
   return product ? { ...choice, selectedOfferProductPLU: product.id } : suggestOfferChoice(offer);
 }
 
@@ -57,12 +62,12 @@ export function followOfferChoice(choice: OfferChoice, offer: Offer): OfferChoic
 export function suggestOfferChoice(offer: Offer): OfferChoice {
   const {
     availableExtraOfferProductChoicesLabels: lines,
+    availableProductOfferChoicesLabels: products,
     isForExtras,
-    productOfferChoices: products,
   } = offer;
   if ((isForExtras ? lines : products).length === 0) return NOTHING;
   if (offer.cartIsValidForOffer) return { isUsingExistingItemsInCart: true };
   return isForExtras
     ? { ...NOTHING, selectedProductForOfferExtraID: lines[0]?.value }
-    : { ...NOTHING, selectedOfferProductPLU: products.find(({ isAvailable }) => isAvailable)?.id };
+    : { ...NOTHING, selectedOfferProductPLU: products.find(({ disabled }) => !disabled)?.value };
 }

@@ -1,4 +1,4 @@
-import { applySnapshot, getEnv, getRoot, type SnapshotIn } from "mobx-state-tree";
+import { applySnapshot, getEnv, getRoot, getSnapshot, type SnapshotIn } from "mobx-state-tree";
 import { ANALYTICS_EVENTS } from "@/constants";
 import { RETURN_TO_MENU } from "../alerts/AlertsStore";
 import type { StoreEnvironment } from "../environment";
@@ -129,6 +129,16 @@ export const lines = (self: Self) => {
     decrementOrderItem(orderItem: Identified): void {
       const held = findHeld(orderItem);
       if (held && held.quantity > 1) held.quantity -= 1;
+    },
+
+    /** Leaves one unit in the line. The others follow it as a line of their own. */
+    separateOneUnit(orderItem: Identified): void {
+      const held = findHeld(orderItem);
+      const orderItems = held && self.findSubCartForOrderItem(held)?.orderItems;
+      if (!orderItems || held.quantity === 1) return;
+      const others = { ...getSnapshot(held), id: undefined, quantity: held.quantity - 1 };
+      orderItems.splice(orderItems.indexOf(held) + 1, 0, OrderItem.create(others));
+      held.quantity = 1;
     },
 
     /** Saves a line that the guest has edited. It keeps its id and its place. */

@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { ORDER_TYPES } from "@/constants";
 import { RETURN_TO_MENU } from "../alerts/AlertsStore";
-import { DEFAULT_SUB_CART_ID } from "../lines/SubCart";
+import { getOwnOrderItems } from "../lines/SubCart";
 import type { RootStore } from "../RootStore";
 import { isProductAvailable } from "./formatOrderItems";
 import type { PastOrder } from "./PastOrder";
@@ -9,8 +9,7 @@ import type { PastOrder } from "./PastOrder";
 /** Puts what can be ordered here of a past order into the cart, and names the rest. What was in the cart stays there. */
 export function reorder(order: PastOrder, stores: RootStore, { isCatering }: { isCatering: boolean }): void {
   const { CartStore } = stores;
-  const ownLines = CartStore.subCarts.get(DEFAULT_SUB_CART_ID)?.orderItems ?? [];
-  const before = ownLines.map(
+  const before = getOwnOrderItems(CartStore.subCarts).map(
     ({ product, quantity }) => `${quantity} × ${product?.name ?? "Unknown Product"}`,
   );
   // At once, so that the cart doesn't tell first what another menu would have left of it.

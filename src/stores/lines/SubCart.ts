@@ -38,6 +38,11 @@ export function getOrderItems(subCarts: SubCarts): OrderItem[] {
   return getAllAsList(subCarts).flatMap(({ orderItems }) => [...orderItems]);
 }
 
+/** Those that the device user ordered, without a group's guests. */
+export function getOwnOrderItems(subCarts: SubCarts): readonly OrderItem[] {
+  return subCarts.get(DEFAULT_SUB_CART_ID)?.orderItems ?? [];
+}
+
 /** Those that hold any line. */
 export function getFilledAsList(subCarts: SubCarts): SubCart[] {
   return getAllAsList(subCarts).filter(({ orderItems }) => orderItems.length > 0);

@@ -22,6 +22,8 @@ const DRINKS = "Drinks";
 export const categoriesOnOffer = (self: MenuFields) => {
   /** When the guest's order is to be made: at the time of a scheduled pick-up, else now. */
   function findOrderTime(): Instant {
+    // Time passes unseen: the monitor counts up when a daypart has begun or ended.
+    self.daypartUpdateCounter;
     const { fulfilmentOrEmpty, isPickUp } = getRoot<RootStore>(self).OrderingContextStore;
     const { schedule, time } = fulfilmentOrEmpty;
     return (isPickUp && schedule === SCHEDULE_TYPES.SCHEDULED && time) || Date.now();
@@ -74,8 +76,6 @@ export const categoriesOnOffer = (self: MenuFields) => {
     /** At the hour of the guest's order. Catering can be ordered at any. */
     isOpen,
     get categoriesOnOffer(): readonly ProductCategory[] {
-      // Time passes unseen: the monitor counts up when a daypart has begun or ended.
-      self.daypartUpdateCounter;
       return self.menu?.categories.filter(isOnOffer) ?? [];
     },
   };

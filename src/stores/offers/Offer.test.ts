@@ -14,7 +14,7 @@ const burger = aProductRecord({
   id: "PICK_UP-274-1001",
   name: "Burger",
   image: "burger.png",
-  choices: [aChoiceRecord({ name: "Extras", options: [bacon, avocado, cheese] })],
+  choices: [aChoiceRecord({ name: "Extras", maximumOptionLimit: 2, options: [bacon, avocado, cheese] })],
 });
 const tart = aProductRecord({ id: "PICK_UP-274-1002", name: "Tart", image: "tart.png", isAvailable: false });
 const menu = { products: [burger, tart] };
@@ -70,6 +70,16 @@ describe("an offer for products", () => {
     expect(anOffer({ plus }, order).cartIsValidForOffer).toBe(true);
   });
 
+  test.each([
+    { isSold: true, flags: { "purchase-alcohol": true } },
+    { isSold: false, flags: {} },
+  ])("offers a beer only where the app sells alcohol: $isSold", ({ isSold, flags }) => {
+    const category = { name: "Beer", handle: "alcohol", products: [burger] };
+    const order = anOrder([], { flags, menu: { categories: [category] } });
+    const [beer] = anOffer({ plus }, order).availableProductOfferChoicesLabels;
+    expect(beer?.disabled).toBe(!isSold);
+  });
+
   test("offers nothing online when it is for the restaurant only", () => {
     const offer = anOffer({ plus: [...plus, "3001"], type: 1 }, anOrder([{}], { menu }));
     expect(offer.availableProductOfferChoicesLabels).toEqual([]);
@@ -100,6 +110,7 @@ describe("an offer for extras", () => {
       labels: [applyToCheapest, { label: "Add another extra to Burger", value: "line", image: "burger.png" }],
     },
     { extras: ["bacon", "avocado"], labels: [applyToCheapest] },
+    { extras: ["bacon", "cheese"], labels: [applyToCheapest] },
   ])("with $extras in the order, it goes to the lines that can take more", ({ extras, labels }) => {
     const offer = anExtrasOffer(extras);
     expect(offer.availableExtraOfferProductChoicesLabels).toEqual(labels);

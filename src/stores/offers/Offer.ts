@@ -173,14 +173,14 @@ export class Offer {
     );
   }
 
-  /** What can be ordered with the offer. */
+  /** What can be ordered with the offer. What the cart would refuse is disabled, such as breakfast at lunchtime. */
   get availableProductOfferChoicesLabels(): ChoiceLabel[] {
     if (this.placeToRedeem === OFFER_TYPES.RESTAURANT) return [];
-    const labels = this.productOfferChoices.map(({ id, image, isAvailable, name }) => ({
-      label: name,
-      value: id,
-      image,
-      disabled: !isAvailable,
+    const labels = this.productOfferChoices.map((product) => ({
+      label: product.name,
+      value: product.id,
+      image: product.image,
+      disabled: !product.isAvailable || !product.isSold || !this.root?.MenuStore.isOpen(product),
     }));
     const existing = { label: "Apply offer to item in order", value: PRODUCT_EXISTS_IN_CART_KEY };
     return this.cartIsValidForOffer ? [existing, ...labels] : labels;

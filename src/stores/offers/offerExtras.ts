@@ -2,11 +2,11 @@ import { PRODUCT_EXISTS_IN_CART_KEY } from "@/constants";
 import { priceFormatter } from "@/formatters";
 import type { OrderItem } from "../lines/OrderItem";
 import { optionsOf } from "../lines/OrderOption";
-import type { Option } from "../menu/Option";
+import { getOwnOrderItems, type SubCarts } from "../lines/SubCart";
 
 // Some offers give no product but an extra: avocado for a dollar on any burger of the order.
 
-type Cart = { readonly orderItems: readonly OrderItem[] };
+type Cart = { readonly orderItems: readonly OrderItem[]; readonly subCarts: SubCarts };
 
 /** A row of the pickers on an offer's screen. */
 export type ChoiceLabel = {
@@ -34,13 +34,18 @@ export function getExtrasNotInCartForOfferAndOrderItem(
   if (!orderItem) return [];
   const text = `+ ${priceFormatter(discountAmount * 100)}`;
   return getOfferExtras(orderItem, plus)
-    .open.map(({ name, plu }) => ({ label: name, value: plu, text }))
+    .open.map(({ isAvailable, name, plu }) => ({
+      label: name,
+      value: plu,
+      text,
+      ...(!isAvailable && { disabled: true }),
+    }))
     .sort((a, b) => (a.label < b.label ? -1 : Number(a.label > b.label)));
 }
 
-/** The lines that can still take an extra. */
+/** The lines that can still take an extra. What a group's guests ordered isn't the host's to change. */
 export function getProductsForExtraOffer(plus: readonly string[], cart: Cart): ChoiceLabel[] {
-  const labels = cart.orderItems.flatMap((orderItem) => {
+  const labels = getOwnOrderItems(cart.subCarts).flatMap((orderItem) => {
     const { id, product } = orderItem;
     const { held, open } = getOfferExtras(orderItem, plus);
     if (!product || open.length === 0) return [];
@@ -54,14 +59,17 @@ export function getProductsForExtraOffer(plus: readonly string[], cart: Cart): C
   ];
 }
 
-/** The extras of the offer that go with a line's product, by whether the line holds them. */
+/**
+ * The extras of the offer that go with a line's product, by whether the line holds them. None is open on a line that has
+ * as many extras as its product takes: with one more, the next menu would take the whole dish out of the order.
+ */
 function getOfferExtras({ choices, product }: OrderItem, plus: readonly string[]) {
   const extras = product?.extraChoice;
   const heldPlus = optionsOf(choices.get(extras?.name ?? "")).map(({ plu }) => plu);
-  const held: Option[] = [];
-  const open: Option[] = [];
-  for (const option of extras?.options ?? []) {
-    if (plus.includes(option.plu)) (heldPlus.includes(option.plu) ? held : open).push(option);
-  }
-  return { held, open };
+  const offered = extras?.options.filter(({ plu }) => plus.includes(plu)) ?? [];
+  const hasRoom = !!extras && heldPlus.length < extras.maximumOptionLimit;
+  return {
+    held: offered.filter(({ plu }) => heldPlus.includes(plu)),
+    open: hasRoom ? offered.filter(({ plu }) => !heldPlus.includes(plu)) : [],
+  };
 }
