@@ -8,6 +8,8 @@ import { initialState, RootStore } from "../RootStore";
 
 type Checkout = Awaited<ReturnType<typeof openTestCheckout>>;
 
+const HOUR = 60 * 60_000;
+
 const NOT_PLACED = "Your order wasn't placed";
 const UNKNOWN = "The app was closed while you paid";
 const PLACED = "Your order was placed";
@@ -76,6 +78,45 @@ describe("a member whose app was closed", () => {
       reads: [PLACED],
     },
     {
+      at: "at the bank, the day before",
+      async pay(checkout) {
+        await checkout.stores.PastOrdersStore.loadOrders();
+        await openStep(checkout);
+        jest.setSystemTime(Date.now() + 24 * HOUR);
+      },
+      reads: [NOT_PLACED],
+    },
+    {
+      at: "at the bank, whose page had stayed open for hours",
+      async pay(checkout) {
+        await checkout.stores.PastOrdersStore.loadOrders();
+        await openStep(checkout);
+        jest.setSystemTime(Date.now() + 3 * HOUR);
+      },
+      reads: [UNKNOWN],
+    },
+    {
+      at: "at the bank, the day after they had opened a wallet",
+      async pay(checkout) {
+        await checkout.stores.PastOrdersStore.loadOrders();
+        await openWallet(checkout);
+        jest.setSystemTime(Date.now() + 24 * HOUR);
+        await openStep(checkout);
+      },
+      reads: [UNKNOWN],
+    },
+    {
+      at: "at the bank, which told the server by itself, the day before, with a clock hours fast and no history yet",
+      async pay(checkout) {
+        const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 3 * HOUR);
+        checkout.OrderStore.setStatus("PAYMENT_CHALLENGED");
+        clock.mockRestore();
+        addOrder(checkout, new Date());
+        jest.setSystemTime(Date.now() + 24 * HOUR);
+      },
+      reads: [UNKNOWN],
+    },
+    {
       at: "at the bank, and whose history doesn't load",
       async pay(checkout) {
         await openStep(checkout);
@@ -87,7 +128,7 @@ describe("a member whose app was closed", () => {
       at: "at the bank, which told the server by itself, with a clock that is hours fast",
       async pay(checkout) {
         await checkout.stores.PastOrdersStore.loadOrders();
-        const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 3 * 60 * 60_000);
+        const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 3 * HOUR);
         checkout.OrderStore.setStatus("PAYMENT_CHALLENGED");
         clock.mockRestore();
         addOrder(checkout, new Date());
@@ -173,6 +214,18 @@ test("only the member who paid finds the order awaited, though nobody is signed 
   expect(PastOrdersStore.awaitedOrder).toBeUndefined();
   await MemberStore.loadProfile();
   expect(PastOrdersStore.awaitedOrder).toBeDefined();
+  destroy(restarted);
+});
+
+test("the order is awaited though the member has begun to pay for the next one", async () => {
+  const checkout = await openTestCheckout();
+  await openStep(checkout);
+  const restarted = RootStore.create(initialState, getEnv(checkout.stores));
+  await restarted.MemberStore.loadProfile();
+  const told = restarted.OrderStore.tellOfLostPayment();
+  restarted.OrderStore.setWalletPrice("4.50");
+  await told;
+  expect(restarted.PastOrdersStore.awaitedOrder).toBeDefined();
   destroy(restarted);
 });
 

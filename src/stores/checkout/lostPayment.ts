@@ -13,6 +13,9 @@ const CLOCK_MARGIN_MS = 5 * 60_000;
 /** A bank tells the server within minutes. After that the app only sees an order in what it loads anyway. */
 const LOOK_FOR_MS = 5 * 60_000;
 
+/** By then no bank's page is still open, and the server lists each order that a bank has told it of. */
+const OVER_AFTER_MS = 6 * 60 * 60_000;
+
 const CLOSED = "The app was closed while you paid";
 
 const PLACED = {
@@ -58,8 +61,11 @@ const OpenPayment = types.model({
   cents: types.number,
   /** The order is younger, by the server's clock. */
   since: types.number,
+  /** When its fate last changed, by the phone's clock. Earlier versions left it out. */
+  changedAt: types.maybe(types.number),
 });
 type OpenPayment = SnapshotOut<typeof OpenPayment>;
+type PaidOrder = Omit<OpenPayment, "fate" | "changedAt">;
 
 const OpenPayments = types.array(OpenPayment);
 
@@ -76,7 +82,7 @@ const keptPayments = keptOnDevice({
  */
 export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: boolean }) => {
   const getStores = (): RootStore => getRoot<RootStore>(self);
-  let open: Omit<OpenPayment, "fate"> | undefined;
+  let open: PaidOrder | undefined;
   let writing = Promise.resolve();
   /** What earlier runs of the app have left, until it is told of. */
   let earlier: Promise<OpenPayment[]> | undefined;
@@ -97,7 +103,7 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       open = describePayment();
       getEnv<StoreEnvironment>(self).browserTabs.claim(open.cartId);
     }
-    if (open) replaceKept([open.cartId], fate && { ...open, fate });
+    if (open) replaceKept([open.cartId], fate && { ...open, fate, changedAt: Date.now() });
     if (!fate) open = undefined;
   }
 
@@ -115,7 +121,7 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
     return writing;
   }
 
-  function describePayment(): Omit<OpenPayment, "fate"> {
+  function describePayment(): PaidOrder {
     const { CartStore, MemberStore } = getStores();
     return {
       cartId: CartStore.cartId,
@@ -146,6 +152,14 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
     );
   }
 
+  /**
+   * Whoever opens the app only the next day mustn't wait any more. They are asked to order again, and so the newest order
+   * has to be the same as before the payment: a `since` by a clock that was fast would hide the one that they paid for.
+   */
+  function isOver({ changedAt = Date.now(), since }: OpenPayment): boolean {
+    return findNewestDate() === since && Date.now() - changedAt > OVER_AFTER_MS;
+  }
+
   function isSomebodyElses({ memberId }: OpenPayment): boolean {
     const { profile } = getStores().MemberStore;
     return !!memberId && !!profile && profile.id !== memberId;
@@ -160,7 +174,7 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
 
   /** Whoever asks for the history: the member may look at their orders, or sign in only now. */
   async function tellOncePlaced(payment: OpenPayment): Promise<void> {
-    const { AlertsStore, PastOrdersStore } = getStores();
+    const { AlertsStore } = getStores();
     const { signal } = search;
     const isPlaced = () => isInHistory(payment) && !isSomebodyElses(payment);
     const tell = () => {
@@ -168,7 +182,6 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       AlertsStore.add(PLACED);
     };
     when(isPlaced, { signal }).then(tell, () => {});
-    PastOrdersStore.awaitOrder({ memberId: payment.memberId, after: payment.since });
     await when(isPlaced, { signal, timeout: LOOK_FOR_MS }).catch(() => {});
   }
 
@@ -201,8 +214,13 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
         AlertsStore.add(PLACED);
         return;
       }
+      if (!mayBePlaced || isOver(payment)) {
+        AlertsStore.add(NOTICES.unplaced);
+        return;
+      }
       AlertsStore.add(NOTICES[payment.fate]);
-      if (mayBePlaced && !open) searchEnds = tellOncePlaced(payment);
+      PastOrdersStore.awaitOrder({ memberId: payment.memberId, after: payment.since });
+      if (!open) searchEnds = tellOncePlaced(payment);
     },
 
     /** Ends once it is known whether the order that `tellOfLostPayment` has told of was placed. */
