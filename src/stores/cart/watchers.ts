@@ -205,9 +205,13 @@ export const watchers = (self: CartActions) => {
     reaction(
       () => {
         const { GroupOrderStore, OrderingContextStore } = getStores();
-        return [GroupOrderStore.isGroupInvitee, OrderingContextStore.orderType];
+        const { isGroupInvitee } = GroupOrderStore;
+        return { cartId: self.cartId, isGroupInvitee, orderType: OrderingContextStore.orderType };
       },
-      () => self.applySurpriseAndDelightFromValidateOrder(),
+      ({ cartId }, before) => {
+        // A cart that comes back after a lost session brings its own gift.
+        if (cartId === before.cartId) self.applySurpriseAndDelightFromValidateOrder();
+      },
       { equals: compareStructural },
     );
 

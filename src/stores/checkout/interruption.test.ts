@@ -67,6 +67,18 @@ test("an offer comes back with the order, or the member is told that it doesn't"
   expect(AlertsStore.current?.body).toMatch(/^The offer “\$5 off your order” can't be used/);
 });
 
+test("the free gift comes back with the order, whatever kind of order was begun since", async () => {
+  const { addLine, CartStore, stores } = await openTestCheckout();
+  addLine("1000401", { quantity: 2 });
+  await when(() => CartStore.surpriseAndDelightIsEligible);
+  CartStore.setSelectedGiftPlu("1000901");
+  stores.loseSession();
+  stores.OrderingContextStore.setOrderType("DINE_IN");
+  await stores.MemberStore.loadProfile();
+  await CartStore.validateOrder();
+  expect(CartStore.toOrderInput()?.selectedGiftPlu).toBe("1000901");
+});
+
 test("a member whose profile never came keeps their cart, as a guest does", async () => {
   const { addLine, stores } = await openTestOrder();
   addLine("1000901");
