@@ -151,6 +151,16 @@ describe("when the API refuses the token", () => {
     expect(new Set(requests().map(({ headers }) => headers.get("authorization"))).size).toBe(2);
   });
 
+  test("for one request, and soon for another, the member stays", async () => {
+    const { server, stores } = await openTestApp({ member: "mia@example.com" });
+    const refusal = { errors: [{ message: "Expired", extensions: { code: "UNAUTHENTICATED" } }] };
+    for (const _ of ["first", "second"]) {
+      server.answerNext("getProfile", refusal);
+      await stores.MemberStore.loadProfile();
+      expect(stores.MemberStore.error).toBeNull();
+    }
+  });
+
   test("of a member after whom another has signed in, the question isn't asked for the other", async () => {
     const { server } = await openTestApp({ member: "mia@example.com" });
     const refusal = { errors: [{ message: "Expired", extensions: { code: "UNAUTHENTICATED" } }] };

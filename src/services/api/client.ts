@@ -25,6 +25,9 @@ let isApiSilent = false;
 /** What the pool last gave in place of a refused token. */
 let renewal: { token?: string; at: number } = { at: 0 };
 
+/** Whether even a second try was refused, and no member's request answered since. */
+let isEachTokenRefused = false;
+
 /** Variables may be left out where the document needs none. */
 type Given<Variables> =
   Partial<Variables> extends Variables ? { variables?: Variables } : { variables: Variables };
@@ -79,7 +82,9 @@ function createClient(memberToken: IdToken | undefined, closing?: AbortSignal): 
     try {
       // Nothing may wait between these two: all clients share the one transport.
       API.configure(getTransport(idToken?.getJwtToken(), headers));
-      return await API.graphql<Data>({ query, variables, signal: closing });
+      const answer = await API.graphql<Data>({ query, variables, signal: closing });
+      if (idToken) isEachTokenRefused = false;
+      return answer;
     } catch (error) {
       if (closing?.aborted) return new Promise<never>(() => {});
       throw error;
@@ -97,7 +102,10 @@ function createClient(memberToken: IdToken | undefined, closing?: AbortSignal): 
         if (!idToken || !isTokenRefused(error)) throw error;
         // A guest gets menu, restaurants and flags too.
         idToken = await renew(idToken, error);
-        return ask();
+        return ask().catch((secondError) => {
+          isEachTokenRefused ||= isTokenRefused(secondError);
+          throw secondError;
+        });
       }
     },
 
@@ -118,11 +126,15 @@ function isTokenRefused(error: unknown): boolean {
 
 /**
  * Where the API has refused a token, the pool decides: it gives a new one, or the member is signed out. While it can't be
- * reached nothing is decided, and the refusal doesn't count. An API that refuses a new one too refuses all: the pool isn't
- * asked again for a while.
+ * reached nothing is decided, and the refusal doesn't count. For a while it isn't asked about the token that it has just
+ * given: an API that refuses all would take it down as well. That token goes out once more, since one of many servers may
+ * have refused it alone.
  */
 async function renew(refused: IdToken, refusal: unknown): Promise<IdToken | undefined> {
-  if (refused.getJwtToken() === renewal.token && isRecent(renewal.at, RENEWAL_PAUSE_MS)) throw refusal;
+  if (refused.getJwtToken() === renewal.token && isRecent(renewal.at, RENEWAL_PAUSE_MS)) {
+    if (isEachTokenRefused) throw refusal;
+    return refused;
+  }
   const renewed = await Auth.renewSession().catch((cause) => {
     throw new ApiError({ cause });
   });

@@ -26,7 +26,7 @@ test.each([
     orderType: "PICK_UP",
     fault: "refuses all tokens",
     answer: () => Response.json(refusal),
-    api: 70,
+    api: 50,
     identity: 5,
   },
 ] as const)(
