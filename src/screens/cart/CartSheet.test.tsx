@@ -356,6 +356,12 @@ describe("a group's guest", () => {
     expect(screen.getByText(/Your notes don't go with a group's order.*“No nuts!”$/)).toBeOnTheScreen();
   });
 
+  test("sees the whole total, though they had chosen points for it before they joined", async () => {
+    const { CartStore } = await openAsGroupGuest();
+    await act(() => CartStore.togglePoints(true));
+    expect(totals()).toHaveTextContent("Subtotal$4.95Total$4.95");
+  });
+
   test.each<{ answer: Answer; text: RegExp }>([
     {
       answer: { data: { createOrder: { success: false, message: "The table is gone." } } },

@@ -10,7 +10,7 @@ import { useCartPointsRedemption } from "./useCartPointsRedemption";
 export const CartTotals = observer(function CartTotals() {
   const { CartStore, OrderingContextStore } = useRootStore();
   const { loyaltyAppliedCents, pointsSpent } = useCartPointsRedemption();
-  const { discountPrices, subtotalPrices, surcharges } = CartStore;
+  const { discountPrices, subtotalPrices, surcharges, totalPrices } = CartStore;
 
   return (
     <View className="gap-2 rounded-2xl bg-fresh-white p-4" testID="cart-totals">
@@ -25,7 +25,11 @@ export const CartTotals = observer(function CartTotals() {
       {loyaltyAppliedCents > 0 && (
         <PointsTotalsRow amount={priceFormatter(loyaltyAppliedCents)} pointsSpent={pointsSpent} />
       )}
-      <TotalsRow label="Total" value={priceFormatter(CartStore.remainingCents)} variant="total" />
+      <TotalsRow
+        label="Total"
+        value={priceFormatter(totalPrices.cents - loyaltyAppliedCents)}
+        variant="total"
+      />
     </View>
   );
 });
