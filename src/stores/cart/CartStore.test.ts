@@ -107,6 +107,18 @@ test("a table stays behind when an empty cart goes with the guest to another res
   expect(orderAt(inCarlton)).toMatchObject({ restaurantId: "112", tableNumber: undefined });
 });
 
+test("a group's host keeps the table, wherever they wait for the others", async () => {
+  const { changeSettings, stores } = await openTestOrder({ now, orderType: "DINE_IN" });
+  const { GroupOrderStore, LocationStore, OrderingContextStore, RestaurantStore } = stores;
+  await RestaurantStore.loadRestaurants();
+  await changeSettings({ tableNumber: "12" });
+  await GroupOrderStore.createGroup({ name: "Family" });
+
+  passMinutes(61);
+  LocationStore.setCurrentLocation(inCarlton);
+  expect(OrderingContextStore.fulfilment).toMatchObject({ restaurantId: "274", tableNumber: "12" });
+});
+
 test.each([
   {
     place: "in the order's settings",

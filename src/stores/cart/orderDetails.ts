@@ -68,11 +68,11 @@ export const orderDetails = (self: CartViews) => ({
   updateRestaurant(restaurantOrId: Restaurant | string): void {
     self.restaurant = restaurantOrId;
   },
-  /** Only to one in reach. Another restaurant has other tables. */
+  /** Only to one in reach. Another restaurant has other tables, and a group stays at its own. */
   syncRestaurantWithLocation(position: Position): void {
     const { OrderingContextStore, RestaurantStore } = getRoot<RootStore>(self);
     const [closest] = RestaurantStore.closestRestaurants(position, 1);
-    if (!closest) return;
+    if (!closest || OrderingContextStore.isGroup) return;
     if (closest.restaurant.id !== OrderingContextStore.restaurantId) self.tableNumber = undefined;
     this.updateRestaurant(closest.restaurant);
   },
