@@ -74,6 +74,8 @@ test("the confirmation counts the member's orders, and each purchase is reported
   const { OrderConfirmationState, PastOrdersStore } = stores;
   const track = jest.spyOn(analytics, "track");
   await submit();
+  // Nobody knows yet whether it is their first.
+  expect(OrderConfirmationState.confirmationGreeting).toBe("");
   await PastOrdersStore.loadOrders();
   expect(OrderConfirmationState.confirmationGreeting).toBe("This is your 5th order, Mia. You’re on fire! ");
   expect(OrderConfirmationState.formattedPickupTime).toMatch(/^\d+:\d\d [ap]m$/);

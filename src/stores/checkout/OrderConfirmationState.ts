@@ -153,11 +153,12 @@ export const OrderConfirmationState = PlacedOrder.named("OrderConfirmationState"
     }
 
     return {
-      /** Counts the member's orders. Empty for whoever has none to count. */
+      /** Counts the member's orders. Empty for whoever has none to count, and while nobody knows how many there are. */
       get confirmationGreeting(): string {
         const { FeatureFlagStore, MemberStore, PastOrdersStore } = getRoot<RootStore>(self);
         const givenName = MemberStore.profile?.givenName;
         if (!FeatureFlagStore.hasWholeDollarPoints || !givenName || self.isForGroupHost) return "";
+        if (!PastOrdersStore.loaded) return "";
         const count = PastOrdersStore.loadedOrderCountExcluding(self.orderId) + 1;
         return `This is your ${toOrdinal(count)} order, ${givenName}. You’re on fire! `;
       },
