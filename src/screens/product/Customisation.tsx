@@ -90,10 +90,13 @@ export const Customisation = observer(function Customisation({
           )}
         {showsMeal && displayProduct?.hasMealUpgrade && (
           <>
-            <Section
-              heading="Make it a meal"
-              subtitle={`Add a regular side and a drink from ${product.mealUpgradePrices()?.formattedPrice}`}
-            />
+            {/* Without the meal, a side or a drink can still be had apart. */}
+            {displayProduct.mealProduct?.isAvailable && (
+              <Section
+                heading="Make it a meal"
+                subtitle={`Add a regular side and a drink from ${product.mealUpgradePrices()?.formattedPrice}`}
+              />
+            )}
             <MealChoices anchors={anchors} mistakes={mistakes} />
           </>
         )}

@@ -11,6 +11,7 @@ import { button, choose, pickOption, press } from "../../../testing/steps";
 import { ProductDetailSheet } from "./ProductDetailSheet";
 
 const BURGER = "1000401";
+const BURGER_MEAL = "1000451";
 const PINEAPPLE_BURGER = "1000403";
 const QUARTER_CHICKEN = "1000201";
 const HALF_CHICKEN = "1000202";
@@ -229,6 +230,36 @@ test("a filling that is sold out or doesn't suit can't be picked, and says why",
   expect(screen.getByRole("radio", { name: /^Chicken Breast Sold Out/ })).toBeEnabled();
   expect(screen.getByRole("radio", { name: /^Veggie Patty/ })).toBeEnabled();
   expect(screen.getByRole("button", { name: /^Cheese, .*contains dairy/ })).toBeDisabled();
+});
+
+test("a meal that is sold out isn't offered with its burger, but a side is", async () => {
+  const app = await openTestProduct(BURGER);
+  await sellOut(app, BURGER_MEAL);
+  await drawSheet(app);
+  expect(screen.getByText("Add a side")).toBeOnTheScreen();
+  expect(screen.queryByText("Make it a meal")).toBeNull();
+});
+
+test("a meal that sells out while its sheet is open still shows what it asks for", async () => {
+  const app = await openTestProduct(BURGER_MEAL);
+  await drawSheet(app);
+  await act(() => sellOut(app, BURGER_MEAL));
+  expect(screen.getByText("Pick a side")).toBeOnTheScreen();
+});
+
+test("a burger whose meal sells out between side and drink keeps them, each at its own price", async () => {
+  const app = await openTestProduct(BURGER);
+  await drawSheet(app);
+  for (const option of ["Chicken Breast", "Hot", "Coleslaw"]) await pickOption(option);
+  await act(() => sellOut(app, BURGER_MEAL));
+  expect(screen.queryByText("Make it a meal")).toBeNull();
+
+  await pickOption("Lemonade 375ml");
+  await add();
+  expect(linesOf(app)).toEqual([
+    ["Classic Burger", "Soft White Bun", "Chicken Breast", "Hot", "Coleslaw", "Lemonade 375ml"],
+  ]);
+  expect(app.stores.CartStore.subtotalPrices.cents).toBe(12_95 + 4_95 + 4_25);
 });
 
 test("whoever edits a burger sees at once what is taken out of it", async () => {

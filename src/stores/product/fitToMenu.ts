@@ -33,8 +33,12 @@ export function fitToMenuOrTell(orderItem: OrderItem): boolean {
 /** For an item that the guest sees: what the menu lacks is gone from it, and they are told. */
 export function fitToMenuInView(orderItem: OrderItem): void {
   const product = findOnMenu(orderItem);
-  if (product?.isDetailedProduct && !isOf(product, orderItem))
-    tellLostPicks(orderItem, orderItem.migrateToProduct(product));
+  if (!product?.isDetailedProduct || isOf(product, orderItem)) return;
+  tellLostPicks(orderItem, orderItem.migrateToProduct(product));
+  // The title of a side that is gone would make a meal of the next drink.
+  for (const { name } of product.mealChoices) {
+    if (orderItem.choices.get(name)?.length === 0) orderItem.choices.delete(name);
+  }
 }
 
 /** Nobody sees an ingredient return that was left out, unless they are told. */

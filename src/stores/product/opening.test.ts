@@ -30,6 +30,33 @@ test("a product opens as the guest left it, until they open another", async () =
   expect(details.quantity).toBe(1);
 });
 
+test("a product opens without what the menu has lost since, and can be ordered again", async () => {
+  const { details, pick, picked, server, stores, view } = await openTestProduct(burger);
+  pick("First, choose your protein", "Chicken Thigh");
+  pick("Then, pick your heat", "Hot");
+  pick("Extras", "Cheese");
+  server.world.restaurants.find(({ id }) => id === "274")?.lacks.push("2000201");
+  await stores.MenuStore.refreshMenu();
+
+  await view(burger);
+  expect(stores.AlertsStore.current?.title).toBe("Please check your choices");
+  expect(picked()).toMatchObject({ Extras: [] });
+  expect(details.saveToCart()).toBe(true);
+});
+
+test("a burger whose side the menu has lost can be had with a drink alone", async () => {
+  const { details, getProduct, pick, picked, server, stores, view } = await openTestProduct(burger);
+  pick("Add a side", "Coleslaw");
+  server.world.restaurants.find(({ id }) => id === "274")?.lacks.push("1000707");
+  await stores.MenuStore.refreshMenu();
+
+  await view(burger);
+  const drinks = getProduct(burger).correspondingChoice("Drink")!;
+  details.updateChoiceAndMigrate(drinks.name, drinks.options[0]!.id);
+  expect(details.product?.plu).toBe(burger);
+  expect(picked()).toEqual({ ...softBun, "Add a drink": ["Cola 375ml"] });
+});
+
 test("a product opens afresh while a line of it is edited", async () => {
   const { addLine, details, picked, view } = await openTestProduct(wrap);
   const line = addLine(burger, { quantity: 2 });

@@ -44,7 +44,10 @@ export const opening = (self: Self) => {
         shown = product.otherSizes.find((size) => size?.isAvailable && !size.isMealProduct) ?? product;
       }
       report({ product: shown, analyticsCategory });
-      if (self.product?.id === shown.id && !self.isEditingCartItem) return;
+      if (self.orderItem && self.product?.id === shown.id && !self.isEditingCartItem) {
+        fitToMenuInView(self.orderItem);
+        return;
+      }
       self.orderItem = cast({ product: shown.id, choices: defaultChoices(shown) });
       self.loadDetailedProduct();
     }),

@@ -26,9 +26,13 @@ export const switching = (self: Self) => {
   const hasSideAndDrink = () =>
     hasChoice(CANONICAL_CHOICE_NAMES.DRINK) && hasChoice(CANONICAL_CHOICE_NAMES.SIDE);
 
+  /** None that is sold out: it would be refused with all picks, and side and drink can be had apart. */
+  const findMeal = (item: Product | undefined) =>
+    item?.mealProduct?.isAvailable ? item.mealProduct : undefined;
+
   /** Side and drink come along. With both it is a meal, if the group's meal is made of this size. */
   function migrateToItemOrMeal(item: Product | undefined): void {
-    const meal = item?.mealProduct;
+    const meal = findMeal(item);
     migrateTo(hasSideAndDrink() && meal && meal.itemProduct === item ? meal : item);
   }
 
@@ -55,7 +59,7 @@ export const switching = (self: Self) => {
       else self.updateChoice(choiceName, optionId);
 
       const { product } = self;
-      migrateTo(hasSideAndDrink() ? product?.mealProduct : product?.itemProduct);
+      migrateTo(hasSideAndDrink() ? findMeal(product) : product?.itemProduct);
     },
 
     /** Makes the item a meal with these sides and drinks, given by the ids of the meal's choices. */
