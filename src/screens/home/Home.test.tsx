@@ -6,7 +6,7 @@ import { links } from "@/platform/links";
 import { deviceLocation } from "@/platform/location";
 import { logger } from "@/services/logger";
 import { SplashCoverContext } from "@/services/splashCover";
-import { aMenuRecord } from "../../../testing/builders/menu";
+import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestApp, type TestAppOptions } from "../../../testing/openTestApp";
 import { drawWithStores, openTestScreens } from "../../../testing/openTestScreens";
 import { press } from "../../../testing/steps";
@@ -123,6 +123,30 @@ test("the tiles keep their own order, one for each kind of food, under the name 
 
   const names = home().getAllByText(/^All |^Salads/);
   expect(names.map(({ props }) => props.children)).toEqual(["All platters", "Salads + Bowls", "All drinks"]);
+});
+
+test("a vegan has a tile only for what the menu has for them", async () => {
+  const { stores } = await openHome();
+  expect(await home().findByText("Desserts")).toBeTruthy();
+  await act(() => stores.DietaryPreferencesStore.saveDietaryPreferences({ vegan: "YES" }));
+  expect(home().queryByText("Desserts")).toBeNull();
+  expect(home().getByText("Salads + Bowls")).toBeTruthy();
+});
+
+test("of two categories for one kind of food, a vegan's tile leads to the one that has something for them", async () => {
+  const { stores } = await openHome();
+  const categories = [
+    { handle: "mealsToShare", name: "Meals to share", range: [0] },
+    { handle: "platters", name: "Platters", range: [0.5] },
+  ].map(({ range, ...category }) => {
+    const suitability = { vegan: { range, standardOptions: [] } };
+    return { ...category, products: [aProductRecord({ id: `PICK_UP-274-${category.handle}`, suitability })] };
+  });
+  await act(() => stores.MenuStore.menu?.update(aMenuRecord({ categories })));
+  expect(home().queryByText("Platters")).toBeNull();
+
+  await act(() => stores.DietaryPreferencesStore.saveDietaryPreferences({ vegan: "YES" }));
+  expect(home().getByText("Platters")).toBeTruthy();
 });
 
 test.each([

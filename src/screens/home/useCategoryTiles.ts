@@ -31,18 +31,27 @@ export type CategoryTile = { handle: string; name: string; image: PictureSource 
 
 /** The menu's categories that have a picture; the same list until one changes. The caller is an observer. */
 export function useCategoryTiles(): CategoryTile[] {
-  const { BrazeStore, MenuStore } = useRootStore();
+  const { BrazeStore, DietaryPreferencesStore, MenuStore } = useRootStore();
   const tiles = useMemo(() => {
+    /** With a diet the menu lists less: a vegan's tile for desserts would lead nowhere. */
+    const suitsDiet = (handle: string) =>
+      DietaryPreferencesStore.dietaryPreferencesList.length === 0 ||
+      BrazeStore.brazeMergedCategories.some(
+        (listed) => listed.handle === handle && listed.products.length > 0,
+      );
+
     const listTiles = () =>
       HANDLE_GROUPS.flatMap(({ handles, image }) => {
-        const category = MenuStore.menu?.categories?.find(({ handle }) => handles.includes(handle));
+        const category = MenuStore.menu?.categories?.find(
+          ({ handle }) => handles.includes(handle) && suitsDiet(handle),
+        );
         if (!category) return [];
         // A campaign may rename a category, and the menu finds it only by the name that it shows.
         const name = BrazeStore.menuCards.get(category.handle)?.[0]?.extras.name ?? category.name;
         return { handle: category.handle, name, image };
       });
     return computed(listTiles, { equals: compareStructural });
-  }, [BrazeStore, MenuStore]);
+  }, [BrazeStore, DietaryPreferencesStore, MenuStore]);
 
   return tiles.get();
 }
