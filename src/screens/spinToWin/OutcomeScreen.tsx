@@ -1,4 +1,5 @@
-import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
+import type { NativeStackNavigationProp } from "@react-navigation/native-stack";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { View } from "react-native";
@@ -19,11 +20,12 @@ export const OutcomeScreen = observer(function OutcomeScreen({
   leaveTitle,
   children,
 }: OutcomeScreenProps) {
-  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  const navigation = useNavigation<NativeStackNavigationProp<RouteParams>>();
   const { entries, userCanEnter } = useCompetition();
 
   const goToMenu = () => navigation.navigate("Main", { screen: "MenuTab" });
-  const goToWheel = (startSpin: boolean) => navigation.navigate("SpinToWin", { startSpin });
+  // Where the wheel has gone, new spins bring it back in this screen's place.
+  const goToWheel = (startSpin: boolean) => navigation.popTo("SpinToWin", { startSpin });
 
   const footer = (
     <ActionButtonTray showBoxShadow={false}>

@@ -83,6 +83,36 @@ test.each([
   expect(button("Spin")).toBeEnabled();
 });
 
+describe("after the last spin", () => {
+  async function spendLastSpin() {
+    const { server, stores, waitForAnswer } = await openWheel();
+    const mia = server.world.members[0]!;
+    mia.competitionEntries = 1;
+    await press("Spin");
+    await waitForAnswer();
+    await pass(3000);
+    expect(screen.getByText("You’re a winner")).toBeVisible();
+    return { mia, stores };
+  }
+
+  test("the system's back leads past the wheel", async () => {
+    await spendLastSpin();
+    await goBack();
+    expect(getCurrentRoute()).toBe("Home");
+  });
+
+  test("new ones bring the wheel back in the outcome's place", async () => {
+    const { mia, stores } = await spendLastSpin();
+    mia.competitionEntries = 1;
+    await act(() => stores.CompetitionStore.loadCompetition());
+    await press("Dismiss");
+    expect(getCurrentRoute()).toBe("SpinToWin");
+
+    await goBack();
+    expect(getCurrentRoute()).toBe("Home");
+  });
+});
+
 test("a member who leaves in the middle has the prize, and no screen opens", async () => {
   const { stores, waitForAnswer } = await openWheel();
   await press("Spin");

@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { View } from "react-native";
 import { Body, Box, Heading } from "@/components/legacy";
@@ -5,6 +6,7 @@ import { FRAME_COLOR_VARIANTS } from "@/constants";
 import { useEffectEvent } from "@/hooks/useEffectEvent";
 import { useTimeout } from "@/hooks/useTimeout";
 import type { ScreenProps } from "@/navigation/routes";
+import { useCompetition } from "@/stores/competition/useCompetition";
 import { BackgroundFrame } from "./BackgroundFrame";
 import { Heart } from "./Heart";
 import { SpinButton } from "./SpinButton";
@@ -18,7 +20,11 @@ const NEAR_MISS = {
   body: "Unfortunately you didn’t win this time, but there are still a ton of prizes up for grabs. Keep trying, as there is a 1 in 4 chance to win.",
 };
 
-export function SpinToWinSpinner({ navigation, route: { params } }: ScreenProps<"SpinToWin">) {
+export const SpinToWinSpinner = observer(function SpinToWinSpinner({
+  navigation,
+  route: { params },
+}: ScreenProps<"SpinToWin">) {
+  const { userCanEnter } = useCompetition();
   const { doSpin, status, setStatus, prize, errorMessage, spinning } = useSpin();
   const isTall = useIsTallWindow();
   const hasOutcome = isOutcome(status);
@@ -30,9 +36,11 @@ export function SpinToWinSpinner({ navigation, route: { params } }: ScreenProps<
   }, [params]);
 
   const showOutcome = () => {
-    if (status === STATUS.WIN) navigation.navigate("SpinToWinSuccess", { prize });
-    else if (status === STATUS.LOSE) navigation.navigate("SpinToWinLose", NEAR_MISS);
-    else navigation.navigate("SpinToWinLose", { heading: "Oops!!", body: errorMessage ?? "" });
+    // After the last spin the wheel goes, or the back key would lead to one that takes no more.
+    const open = userCanEnter ? navigation.navigate : navigation.replace;
+    if (status === STATUS.WIN) open("SpinToWinSuccess", { prize });
+    else if (status === STATUS.LOSE) open("SpinToWinLose", NEAR_MISS);
+    else open("SpinToWinLose", { heading: "Oops!!", body: errorMessage ?? "" });
     setStatus(STATUS.INITIAL);
   };
   useTimeout(showOutcome, hasOutcome ? ANIMATION_DURATION.SPIN_STOP : undefined);
@@ -66,4 +74,4 @@ export function SpinToWinSpinner({ navigation, route: { params } }: ScreenProps<
       </View>
     </BackgroundFrame>
   );
-}
+});
