@@ -209,6 +209,7 @@ test("each unit can be chosen by itself, and each option that has a price of its
   const choices = [
     { ...option, uuid: "mild", name: "Mild", quantity: 2 },
     { ...option, uuid: "chips", name: "Chips", price: 4.95, isRefundable: true },
+    { ...option, uuid: "unknown", name: null, quantity: 2 },
     { ...option, uuid: "bun", name: "Soft Bun" },
   ];
   const orders = [

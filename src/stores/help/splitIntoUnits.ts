@@ -38,6 +38,7 @@ function splitRefundableChoices(orderItem: PastOrderItem): PastOrderItem[] {
 }
 
 function describeChoices({ choices }: PastOrderItem): string {
-  const names = (choices ?? []).map(({ name, quantity }) => (quantity > 1 ? `${name} x${quantity}` : name));
+  const named = (choices ?? []).filter(({ name }) => name);
+  const names = named.map(({ name, quantity }) => (quantity > 1 ? `${name} x${quantity}` : name));
   return shortenList(names.join(", "));
 }
