@@ -109,7 +109,8 @@ function findStale(Store: RootStore, since: number): Ageing[] {
   const { orderType, restaurant } = Store.OrderingContextStore;
   // A kitchen that is overrun soon takes orders again, and whoever waits for it looks in every few minutes.
   const isPaused =
-    restaurant && !(restaurant.orderingEnabled && restaurant.getIsOrderingEnabledForOrderType({ orderType }));
+    restaurant &&
+    (!restaurant.orderingEnabled || !restaurant.getIsOrderingEnabledForOrderType({ orderType }));
   const ageing: Ageing[] = [
     describeAgeing(FeatureFlagStore, "loadServerSideFeatureFlags"),
     describeAgeing(MenuStore, "loadMenu", LONG_FRESH_FOR_MS),

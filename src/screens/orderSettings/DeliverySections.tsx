@@ -89,7 +89,7 @@ const WhyNobodyDelivers = observer(function WhyNobodyDelivers({
   async function retry(): Promise<void> {
     setIsRetrying(true);
     RestaurantStore.loadMissingRestaurants();
-    await DeliveryStore.getDeliveryEstimate();
+    await DeliveryStore.getDeliveryEstimate({ keepRefusal: true });
     setIsRetrying(false);
   }
 

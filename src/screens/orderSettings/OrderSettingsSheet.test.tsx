@@ -254,21 +254,25 @@ test("the settings of a delivery can be saved as they are, also while all driver
   await arriveAt("Home");
 });
 
-test("a delivery whose newest estimate got lost promises no time, and shows that it asks again", async () => {
-  const { server, stores } = await openWithOrder({ member: "mia@example.com" });
-  const { DeliveryStore } = stores;
-  await chooseType("delivery");
-  await screen.findByText(/^ASAP - Estimated delivery/);
-  server.answerNext("DeliveryEstimate", { errors: [{ message: "An unhandled exception occurred" }] });
-  await act(() => DeliveryStore.getDeliveryEstimate());
-  expect(screen.queryByText(/^ASAP - Estimated delivery/)).toBeNull();
+test.each(["PICK_UP", "DELIVERY"] as const)(
+  "a delivery whose newest estimate got lost promises no time, and shows that it asks again: %s",
+  async (orderType) => {
+    const { changeSettings, server, stores } = await openWithOrder({ member: "mia@example.com" });
+    const { DeliveryStore } = stores;
+    await act(() => changeSettings({ orderType }));
+    await chooseType("delivery");
+    await screen.findByText(/^ASAP - Estimated delivery/);
+    server.answerNext("DeliveryEstimate", { errors: [{ message: "An unhandled exception occurred" }] });
+    await act(() => DeliveryStore.getDeliveryEstimate());
+    expect(screen.queryByText(/^ASAP - Estimated delivery/)).toBeNull();
 
-  const estimate = server.holdNext("DeliveryEstimate");
-  await press("Try again", "link");
-  expect(screen.getByText("Finding your closest restaurant...")).toBeTruthy();
-  estimate.release();
-  await screen.findByText(/^ASAP - Estimated delivery/);
-});
+    const estimate = server.holdNext("DeliveryEstimate");
+    await press("Try again", "link");
+    expect(screen.getByText("Finding your closest restaurant...")).toBeTruthy();
+    estimate.release();
+    await screen.findByText(/^ASAP - Estimated delivery/);
+  },
+);
 
 test("settings that stay open say by themselves when somebody delivers again", async () => {
   const { server, stores } = await openWithOrder({ member: "mia@example.com" });

@@ -417,23 +417,27 @@ describe("an order", () => {
   test.each([
     { what: "an estimate", minutes: 4, questions: 0 },
     { what: "an estimate", minutes: 6, questions: 1 },
-    { what: "a refusal", minutes: 2, questions: 1 },
+    { what: "closing time", code: "OUTSIDE_DELIVERY_HOURS", minutes: 2, questions: 1 },
+    { what: "all drivers were out", code: "INSUFFICIENT_COURIER_CAPACITY", minutes: 2, questions: 1 },
     { what: "an estimate of an order that is being paid", minutes: 6, questions: 0 },
-  ])("is asked about anew $minutes min after $what: $questions", async ({ what, minutes, questions }) => {
-    const { delivery, estimates, server, stores } = await openOrder("DELIVERY");
-    if (what === "a refusal") server.answerNext("DeliveryEstimate", refusalWith("OUTSIDE_DELIVERY_HOURS"));
-    await delivery.getDeliveryEstimate();
-    const before = estimates().length;
-    if (what.endsWith("paid")) stores.OrderStore.setWalletPrice("12.5");
+  ])(
+    "is asked about anew $minutes min after $what: $questions",
+    async ({ what, code, minutes, questions }) => {
+      const { delivery, estimates, server, stores } = await openOrder("DELIVERY");
+      if (code) server.answerNext("DeliveryEstimate", refusalWith(code));
+      await delivery.getDeliveryEstimate();
+      const before = estimates().length;
+      if (what.endsWith("paid")) stores.OrderStore.setWalletPrice("12.5");
 
-    jest.setSystemTime(Date.now() + minutes * 60_000);
-    delivery.refreshDeliveryEstimate();
-    delivery.refreshDeliveryEstimate();
-    // Nobody is still reading it.
-    expect(delivery.refusal).toBeUndefined();
-    await when(() => !delivery.loading);
-    expect(estimates()).toHaveLength(before + questions);
-  });
+      jest.setSystemTime(Date.now() + minutes * 60_000);
+      delivery.refreshDeliveryEstimate();
+      delivery.refreshDeliveryEstimate();
+      // Nobody is still reading it.
+      expect(delivery.refusal).toBeUndefined();
+      await when(() => !delivery.loading);
+      expect(estimates()).toHaveLength(before + questions);
+    },
+  );
 
   test("isn't estimated anew while only its check gets no answer", async () => {
     const { CartStore, delivery, line, server } = await openOrder("DELIVERY");

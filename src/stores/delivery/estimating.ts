@@ -77,8 +77,8 @@ export const estimating = (self: DeliveryFields) => {
   }
 
   /**
-   * The guest keeps the restaurant whose menu they see where the next answer may name it again. None of the others takes
-   * over when that closes: the lines would lose what it doesn't sell, and nobody delivers from there either.
+   * After a passing refusal the guest keeps the restaurant whose menu they see. The others are forgotten: when that one
+   * closes, the next would take the order over, and the lines lose what it doesn't sell, though it can't deliver either.
    */
   function refuse(reason: DeliveryRefusal): void {
     forgetQuote();
@@ -118,8 +118,10 @@ export const estimating = (self: DeliveryFields) => {
     }
     const { isCateringDelivery, usesDeliveryFulfilment } = getRoot<RootStore>(self).OrderingContextStore;
     // A delivery keeps its restaurant meanwhile. Any other order waits, or it would become one by an answer of hours ago.
-    const isKept = keepRefusal || (usesDeliveryFulfilment && self.deliveryEstimates.length > 0);
-    self.deliverability = { state: "asking", since: Date.now(), last: isKept ? self.answer : undefined };
+    const kept = usesDeliveryFulfilment ? self.deliveryEstimates : [];
+    const withoutRefusal = { state: "known", since: Date.now(), estimates: kept } as const;
+    const last = keepRefusal ? self.answer : kept.length > 0 ? withoutRefusal : undefined;
+    self.deliverability = { state: "asking", since: Date.now(), last };
     try {
       const estimates = yield* toGenerator(ask(deliveryAddress));
       if (estimates.length === 0) {

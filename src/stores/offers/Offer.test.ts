@@ -119,8 +119,8 @@ describe("an offer for extras", () => {
 
   test("sells each extra at its own price, capitals first", () => {
     expect(anExtrasOffer([]).getAvailableExtraOfferExtraChoicesLabels("line")).toEqual([
-      { label: "Avocado", value: "3001", text: "+ $1.00" },
-      { label: "bacon", value: "3002", text: "+ $1.00" },
+      { label: "Avocado", value: "3001", text: "+ $1.00", disabled: false },
+      { label: "bacon", value: "3002", text: "+ $1.00", disabled: false },
     ]);
     expect(anExtrasOffer([]).getAvailableExtraOfferExtraChoicesLabels(undefined)).toEqual([]);
   });

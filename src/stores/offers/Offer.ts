@@ -162,7 +162,7 @@ export class Offer {
     return this.productOfferChoices.some((product) => product.isMealProduct);
   }
 
-  /** The order already holds something that it applies to. The shown menu may not be the one that the lines fit. */
+  /** The order already holds something that it applies to. A line may still be of another menu than the shown one. */
   get cartIsValidForOffer(): boolean {
     if (!this.root) return false;
     const { CartStore } = this.root;

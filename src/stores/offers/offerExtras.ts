@@ -34,12 +34,7 @@ export function getExtrasNotInCartForOfferAndOrderItem(
   if (!orderItem) return [];
   const text = `+ ${priceFormatter(discountAmount * 100)}`;
   return getOfferExtras(orderItem, plus)
-    .open.map(({ isAvailable, name, plu }) => ({
-      label: name,
-      value: plu,
-      text,
-      ...(!isAvailable && { disabled: true }),
-    }))
+    .open.map(({ isAvailable, name, plu }) => ({ label: name, value: plu, text, disabled: !isAvailable }))
     .sort((a, b) => (a.label < b.label ? -1 : Number(a.label > b.label)));
 }
 
