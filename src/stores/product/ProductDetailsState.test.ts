@@ -100,7 +100,21 @@ describe("a burger", () => {
       const choice = details.product!.correspondingChoice(kind === "SIDE" ? "Side" : "Drink")!;
       details.updateChoiceAndMigrate(choice.name, choice.options.find(({ name }) => name === optionName)!.id);
     };
-    return { ...order, toggle };
+    const changeOnMenu = (plu: string, record: Partial<ProductRecord>) => {
+      const menu = order.stores.MenuStore.menu!;
+      const { snapshot } = menu;
+      const change = (product: ProductRecord) =>
+        product.id.endsWith(plu) ? { ...product, ...record } : product;
+      menu.update({
+        ...snapshot,
+        categories: snapshot.categories.map((category) => ({
+          ...category,
+          products: category.products?.map(change),
+        })),
+      });
+      return () => menu.update(snapshot);
+    };
+    return { ...order, changeOnMenu, toggle };
   }
 
   test("is a meal for as long as it has a side and a drink", async () => {
@@ -124,6 +138,36 @@ describe("a burger", () => {
     expect(picked()).toEqual({ ...plain, "Add a side": ["Regular Chips"] });
     toggle("SIDE", "Regular Chips");
     expect(picked()).toEqual(plain);
+  });
+
+  test.each([
+    { meal: "is sold out", record: { isAvailable: false } },
+    { meal: "has yet to get its details", record: { isDetailedProduct: false, choices: [] } },
+  ])("keeps side and drink while its meal $meal, until the next pick makes it one", async ({ record }) => {
+    const { changeOnMenu, details, picked, toggle } = await openBurger();
+    const restoreMenu = changeOnMenu(burgerMeal, record);
+    toggle("SIDE", "Coleslaw");
+    toggle("DRINK", "Lemonade 375ml");
+    expect(details.totals?.cents).toBe(12_95 + 4_95 + 4_25);
+
+    restoreMenu();
+    toggle("DRINK", "Cola 375ml");
+    expect(details.totals?.cents).toBe(19_95);
+    expect(picked()).toEqual({
+      Style: ["Soft White Bun"],
+      [protein]: ["Chicken Breast"],
+      "Pick a side": ["Coleslaw"],
+      "Pick a drink": ["Cola 375ml"],
+    });
+  });
+
+  test("keeps its picks when the drink of its meal is taken back before its own details have come", async () => {
+    const { changeOnMenu, picked, toggle } = await openBurger();
+    toggle("SIDE", "Coleslaw");
+    toggle("DRINK", "Cola 375ml");
+    changeOnMenu(burger, { isDetailedProduct: false, choices: [] });
+    toggle("DRINK", "Cola 375ml");
+    expect(picked()).toMatchObject({ [protein]: ["Chicken Breast"], "Pick a side": ["Coleslaw"] });
   });
 
   test("becomes a meal with the chosen sides and drinks at once", async () => {

@@ -35,7 +35,8 @@ export function fitToMenuInView(orderItem: OrderItem): void {
   const product = findOnMenu(orderItem);
   if (!product?.isDetailedProduct || isOf(product, orderItem)) return;
   tellLostPicks(orderItem, orderItem.migrateToProduct(product));
-  // The title of a side that is gone would make a meal of the next drink.
+  // A meal still asks for a side that is gone. For an item, its mere title would make a meal of the next drink.
+  if (product.isMealProduct) return;
   for (const { name } of product.mealChoices) {
     if (orderItem.choices.get(name)?.length === 0) orderItem.choices.delete(name);
   }

@@ -5,12 +5,14 @@ import { openTestProduct } from "../../../testing/openTestProduct";
 import { type LogLine, watchLog } from "../../services/logger";
 
 const burger = "1000401";
+const meal = "1000451";
 const wrap = "1000411";
 const regularChips = "1000701";
 const largeChips = "1000702";
 const thighBites = "1000207";
 const carlton = "112";
 
+const cola = "Cola 375ml";
 const softBun = { Style: ["Soft White Bun"] };
 
 test("a product opens as the guest left it, until they open another", async () => {
@@ -44,17 +46,25 @@ test("a product opens without what the menu has lost since, and can be ordered a
   expect(details.saveToCart()).toBe(true);
 });
 
-test("a burger whose side the menu has lost can be had with a drink alone", async () => {
-  const { details, getProduct, pick, picked, server, stores, view } = await openTestProduct(burger);
-  pick("Add a side", "Coleslaw");
+test.each([
+  { item: "a burger", plu: burger, is: "can be had with a drink alone", rest: { "Add a drink": [cola] } },
+  {
+    item: "a meal",
+    plu: meal,
+    is: "still asks for one",
+    rest: { "Pick a side": [], "Pick a drink": [cola] },
+  },
+])("$item whose side the menu has lost $is", async ({ plu, rest }) => {
+  const { details, getProduct, pick, picked, server, stores, view } = await openTestProduct(plu);
+  pick(getProduct(plu).correspondingChoice("Side")!.name, "Coleslaw");
   server.world.restaurants.find(({ id }) => id === "274")?.lacks.push("1000707");
   await stores.MenuStore.refreshMenu();
 
-  await view(burger);
-  const drinks = getProduct(burger).correspondingChoice("Drink")!;
+  await view(plu);
+  const drinks = getProduct(plu).correspondingChoice("Drink")!;
   details.updateChoiceAndMigrate(drinks.name, drinks.options[0]!.id);
-  expect(details.product?.plu).toBe(burger);
-  expect(picked()).toEqual({ ...softBun, "Add a drink": ["Cola 375ml"] });
+  expect(details.product?.plu).toBe(plu);
+  expect(picked()).toEqual({ ...softBun, ...rest });
 });
 
 test("a product opens afresh while a line of it is edited", async () => {

@@ -26,9 +26,14 @@ export const switching = (self: Self) => {
   const hasSideAndDrink = () =>
     hasChoice(CANONICAL_CHOICE_NAMES.DRINK) && hasChoice(CANONICAL_CHOICE_NAMES.SIDE);
 
-  /** None that is sold out: it would be refused with all picks, and side and drink can be had apart. */
-  const findMeal = (item: Product | undefined) =>
-    item?.mealProduct?.isAvailable ? item.mealProduct : undefined;
+  /**
+   * None that is sold out: it would be refused with all picks, and side and drink can be had apart. Before its details
+   * have come, it has no place for any pick.
+   */
+  function findMeal(item: Product | undefined): Product | undefined {
+    const meal = item?.mealProduct;
+    return meal?.isAvailable && meal.isDetailedProduct ? meal : undefined;
+  }
 
   /** Side and drink come along. With both it is a meal, if the group's meal is made of this size. */
   function migrateToItemOrMeal(item: Product | undefined): void {
@@ -58,8 +63,8 @@ export const switching = (self: Self) => {
       if (self.optionIdsForChoiceName(choiceName).includes(optionId)) self.removeChoice(choiceName);
       else self.updateChoice(choiceName, optionId);
 
-      const { product } = self;
-      migrateTo(hasSideAndDrink() ? findMeal(product) : product?.itemProduct);
+      const counterpart = hasSideAndDrink() ? findMeal(self.product) : self.product?.itemProduct;
+      if (counterpart?.isDetailedProduct) migrateTo(counterpart);
     },
 
     /** Makes the item a meal with these sides and drinks, given by the ids of the meal's choices. */
