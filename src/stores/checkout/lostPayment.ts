@@ -153,8 +153,9 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
   }
 
   /**
-   * Whoever opens the app only the next day mustn't wait any more. They are asked to order again, and so the newest order
-   * has to be the same as before the payment: a `since` by a clock that was fast would hide the one that they paid for.
+   * Whoever opens the app only the next day is asked to order again, and so the history has to be sure that nothing came of
+   * the payment: it was known when they paid, and its newest order is still the same. A `since` by the phone's clock never
+   * counts, as the order that they paid for may seem older.
    */
   function isOver({ changedAt = Date.now(), since }: OpenPayment): boolean {
     return findNewestDate() === since && Date.now() - changedAt > OVER_AFTER_MS;
