@@ -4,6 +4,7 @@ import { aMenuRecord, aProductRecord } from "../../../testing/builders/menu";
 import { openTestProduct } from "../../../testing/openTestProduct";
 
 const burger = "1000401";
+const burgerMeal = "1000451";
 const wrap = "1000411";
 const carlton = "112";
 const newtown = "131";
@@ -87,6 +88,42 @@ test("a line that kept a pick of the menu before is whole again once it is edite
   expect(stores.AlertsStore.current?.body).toMatch(/for your Zesta Burger:\s+Cheese$/);
   details.saveToCart();
   expect(getSnapshot(line.choices)).toEqual({});
+});
+
+test("a burger whose meal sells out before it is added opens again with all picks, each at its own price", async () => {
+  const { CartStore, details, pick, server, stores, view } = await openBurger({ isEdited: false });
+  pick("Add a side", "Coleslaw");
+  const drinks = details.product?.correspondingChoice("Drink");
+  details.updateChoiceAndMigrate(drinks!.name, drinks!.options[0]!.id);
+  expect(details.product?.plu).toBe(burgerMeal);
+  server.world.restaurants.find(({ id }) => id === "274")!.soldOut.push(burgerMeal);
+  await stores.MenuStore.refreshMenu();
+  expect(details.saveToCart()).toBe(false);
+  expect(stores.AlertsStore.alerts).toMatchObject([{ title: "Sold Out" }]);
+
+  await view(burger);
+  expect(details.saveToCart()).toBe(true);
+  const names = CartStore.orderItems[0]?.options.map(({ name }) => name);
+  expect(names).toEqual(["Soft White Bun", "Chicken Thigh", "Hot", "Cheese", "Coleslaw", "Cola 375ml"]);
+  expect(CartStore.subtotalPrices.cents).toBe(12_95 + 1_50 + 4_95 + 4_25);
+});
+
+test("a burger whose details have yet to come can still be opened after its meal was refused as sold out", async () => {
+  const { details, getProduct, stores, view } = await openTestProduct(burgerMeal);
+  const menu = stores.MenuStore.menu!;
+  const records = menu.snapshot.categories.flatMap(({ products }) => products ?? []);
+  const [item, meal] = [burger, burgerMeal].map((plu) => records.find(({ id }) => id.endsWith(plu))!);
+  const products = [
+    { ...item!, choices: [], isDetailedProduct: false },
+    { ...meal!, isAvailable: false },
+  ];
+  menu.update(aMenuRecord({ id: menu.id, products }));
+  expect(details.saveToCart()).toBe(false);
+  expect(stores.AlertsStore.alerts.map(({ title }) => title)).toEqual(["Sold Out"]);
+
+  await view(burger);
+  await when(() => !details.loading);
+  expect(getProduct(burger).isDetailedProduct).toBe(true);
 });
 
 test("a line that was removed while it was edited is added anew", async () => {

@@ -1,7 +1,7 @@
 import { getRoot, getSnapshot } from "mobx-state-tree";
 import type { OrderItem } from "../lines/OrderItem";
 import type { RootStore } from "../RootStore";
-import { fitToMenuOrTell } from "./fitToMenu";
+import { fitToMenuOrTell, tellLostPicks } from "./fitToMenu";
 import type { ProductDetailsFields } from "./ProductDetailsFields";
 
 /** How the customised item comes into the cart, and out of it. */
@@ -20,7 +20,13 @@ export const saving = (self: ProductDetailsFields) => ({
     }
     const lineCount = CartStore.orderItems.length;
     CartStore.addOrderItems([getSnapshot(orderItem)]);
-    return CartStore.orderItems.length > lineCount;
+    if (CartStore.orderItems.length > lineCount) return true;
+    // Of a meal that has sold out the dish is left: opened again, it has all picks, with side and drink apart. Before its
+    // details have come, it has no place for any.
+    const { product } = orderItem;
+    const dish = product?.isAvailable ? undefined : product?.itemProduct;
+    if (dish?.isDetailedProduct) tellLostPicks(orderItem, orderItem.migrateToProduct(dish));
+    return false;
   },
   /** Removes the line that is edited, if one is. */
   removeFromCart(): void {
