@@ -70,6 +70,15 @@ describe("a member whose app was closed", () => {
       reads: [UNKNOWN],
     },
     {
+      at: "at the bank, right after a confirmed order of that price, which the server lists late",
+      async pay(checkout) {
+        checkout.stores.PastOrdersStore.awaitOrder({ id: "same" });
+        await openStep(checkout);
+        addOrder(checkout, new Date());
+      },
+      reads: [UNKNOWN],
+    },
+    {
       at: "at the bank, which told the server by itself",
       async pay(checkout) {
         await openStep(checkout);

@@ -61,6 +61,8 @@ const OpenPayment = types.model({
   cents: types.number,
   /** The order is younger, by the server's clock. */
   since: types.number,
+  /** Confirmed shortly before. The server may list them only later. Earlier versions left it out. */
+  confirmedIds: types.maybe(types.array(types.string)),
   /** When its fate last changed, by the phone's clock. Earlier versions left it out. */
   changedAt: types.maybe(types.number),
 });
@@ -122,12 +124,13 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
   }
 
   function describePayment(): PaidOrder {
-    const { CartStore, MemberStore } = getStores();
+    const { CartStore, MemberStore, PastOrdersStore } = getStores();
     return {
       cartId: CartStore.cartId,
       memberId: MemberStore.profile?.id,
       cents: CartStore.totalPrices.cents,
       since: findNewestDate(),
+      confirmedIds: PastOrdersStore.newOrders.flatMap(({ id }) => id ?? []),
     };
   }
 
@@ -145,10 +148,12 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
   }
 
   /** The history doesn't tell of which cart an order is. */
-  function isInHistory({ cents, since }: OpenPayment): boolean {
+  function isInHistory({ cents, confirmedIds, since }: OpenPayment): boolean {
     return getHistory().some(
-      ({ date, orderTotal }) =>
-        date.getTime() > since && (orderTotal === null || centsFromDollars(orderTotal) === cents),
+      ({ date, id, orderTotal }) =>
+        date.getTime() > since &&
+        !confirmedIds?.includes(id) &&
+        (orderTotal === null || centsFromDollars(orderTotal) === cents),
     );
   }
 
