@@ -11,13 +11,11 @@ type Self = PricedCart & ReturnType<typeof pointsPayment>;
 
 /** How far the guest may go with the order as it is. */
 export const permissions = (self: Self) => {
-  function isRestaurantReady(): boolean {
+  /** Whatever else keeps a restaurant from the order is among the errors that the guest reads. */
+  function isDelivererReady(): boolean {
     const { DeliveryStore, OrderingContextStore } = getRoot<RootStore>(self);
-    const { fulfilmentOrEmpty, isDineIn, orderType, restaurant, restaurantId, usesDeliveryFulfilment } =
-      OrderingContextStore;
-    if (!restaurantId || (isDineIn && !fulfilmentOrEmpty.tableNumber)) return false;
-    if (usesDeliveryFulfilment) return DeliveryStore.allowCheckout;
-    return !restaurant?.getFormattedStatusMessage({ orderType }).disableOptions;
+    const { restaurantId, usesDeliveryFulfilment } = OrderingContextStore;
+    return !usesDeliveryFulfilment || (!!restaurantId && DeliveryStore.allowCheckout);
   }
 
   function isBeingChecked(): boolean {
@@ -69,7 +67,7 @@ export const permissions = (self: Self) => {
     /** As far as is known. */
     get isOrderSound(): boolean {
       if (!self.isInSyncWithMenu || self.orderItems.length === 0) return false;
-      return isRestaurantReady() && getRoot<RootStore>(self).OrderStore.allErrors.length === 0;
+      return isDelivererReady() && getRoot<RootStore>(self).OrderStore.allErrors.length === 0;
     },
     get allowCheckout(): boolean {
       return !isBeingChecked() && this.isOrderSound;
