@@ -99,7 +99,7 @@ export function aCheckout({
         profile: points === undefined ? null : { balances: { points } },
         shopperDetails: { gender: "UNKNOWN" },
       }),
-      PastOrdersStore: holding({ activeOrders: [], orders: [] }),
+      PastOrdersStore: holding({ activeOrders: [], newOrders: [], orders: [] }),
       PaymentStore: types.model({ storedPaymentMethods: types.array(StoredPaymentMethod) }),
       OfferStore: holding((self) => ({ allOffers: offer ? [anOffer(offer, self)] : [] })),
       RestaurantStore: holding({
