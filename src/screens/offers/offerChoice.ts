@@ -54,7 +54,7 @@ export function followOfferChoice(choice: OfferChoice, offer: Offer): OfferChoic
     const extra = extras.find(({ disabled, value }) => !disabled && value === choice.selectedOfferExtraPLU);
     return { ...choice, selectedOfferExtraPLU: extra?.value };
   }
-  const product = offer.productOfferChoices.find(({ plu }) => productId && plu === pluOf(productId));
+  const product = productId && offer.productOfferChoices.find(({ plu }) => plu === pluOf(productId));
   return product ? { ...choice, selectedOfferProductPLU: product.id } : suggestOfferChoice(offer);
 }
 
