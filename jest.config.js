@@ -48,6 +48,7 @@ module.exports = {
         "\\.[cm]?[jt]sx?$": ["babel-jest", { caller: { name: "metro", bundler: "jest", platform: "web" } }],
       },
       setupFiles: ["<rootDir>/testing/browserGlobals.ts", "<rootDir>/testing/expectedWarnings.ts"],
+      setupFilesAfterEnv: ["<rootDir>/testing/unrefTimers.ts"],
     },
     {
       ...shared,
@@ -74,7 +75,7 @@ module.exports = {
         "<rootDir>/testing/nativeModules.ts",
         "<rootDir>/testing/expectedWarnings.ts",
       ],
-      setupFilesAfterEnv: ["<rootDir>/testing/patience.ts", "<rootDir>/testing/releaseObservers.ts"],
+      setupFilesAfterEnv: ["<rootDir>/testing/unrefTimers.ts", "<rootDir>/testing/patience.ts"],
     },
   ],
 };
