@@ -21,6 +21,8 @@ const transformIgnorePatterns = [
 const shared = {
   transformIgnorePatterns,
   moduleNameMapper: { "^@/(.*)$": "<rootDir>/src/$1" },
+  // To watch them as well takes Linux many seconds at each start.
+  watchPathIgnorePatterns: ["/node_modules/"],
   // Where a stopped clock stands unless a test says otherwise: a Thursday's lunchtime at Southbank.
   fakeTimers: { now: Date.parse("2026-03-05T12:00:00+11:00") },
   // Reading a global is slow in Jest's sandbox, and encryption, GraphQL and React read these in their inner loops.
