@@ -11,9 +11,13 @@ const expectedWarnings = [
   /^Non-serializable values were found in the navigation state/,
   // The group order's stack is opened by the name of its first screen.
   /^Found screens with the same name .*\s+App > GroupOrderTypeModal, App > GroupOrderTypeModal > GroupOrderTypeModal\n/,
+  // An answer of the local server can come while a test's step draws.
+  /^An update to .* inside a test was not wrapped in act/,
 ];
 
-const { warn } = console;
-console.warn = (...parts: unknown[]) => {
-  if (!expectedWarnings.some((expected) => expected.test(String(parts[0])))) warn(...parts);
-};
+for (const level of ["warn", "error"] as const) {
+  const print = console[level];
+  console[level] = (...parts: unknown[]) => {
+    if (!expectedWarnings.some((expected) => expected.test(String(parts[0])))) print(...parts);
+  };
+}
