@@ -1,9 +1,13 @@
 import { execFileSync, spawnSync } from "node:child_process";
 import { existsSync } from "node:fs";
 
+/** Whoever watches a test needs a window: `--debug` waits until they press a button there. */
+const isWatched =
+  !!process.env.PWDEBUG || process.argv.some((option) => ["--debug", "--headed", "--ui"].includes(option));
+
 /** The first has no window to draw, and so leaves more of the machine to the pages. */
 const names = [
-  "chromium-headless-shell",
+  ...(isWatched ? [] : ["chromium-headless-shell"]),
   "chromium",
   "chromium-browser",
   "google-chrome",
