@@ -29,7 +29,8 @@ test("a failure is shown with its details and the place it comes from", () => {
   logger.error("Failed to add product", { error });
 
   expect(shown[0]).toContain('{"error":{"name":"Error","message":"Sold out","code":"NO_STOCK"}}');
-  expect(shown[0]).toContain("logger.test.ts");
+  // A text of its own: the terminal shows nothing else of a text that holds a stack.
+  expect(shown[0]).toMatch(/,Error: Sold out\n +at .*logger\.test\.ts/);
 });
 
 const token = "eyJhbGciOiJSUzI1NiJ9.eyJzdWIiOiIxIn0.c2lnbmVk";

@@ -63,7 +63,7 @@ function tellWatchers(line: LogLine) {
     try {
       watcher(line);
     } catch (error) {
-      developmentConsole.error(`A log watcher failed: ${describe(error)}`);
+      show({ level: "error", message: "A log watcher failed", data: error, person });
     }
   }
 }
@@ -78,27 +78,30 @@ function isRepeated(message: unknown, data: unknown): boolean {
 }
 
 function show({ level, message, data }: LogLine) {
-  const text = data === undefined ? describe(message) : `${describe(message)} ${describe(data)}`;
-  developmentConsole[level](text);
+  // Apart from the text: a terminal shows one that holds a stack as that stack alone.
+  const stacks: string[] = [];
+  const texts = data === undefined ? [message] : [message, data];
+  const text = texts.map((value) => describe(value, stacks)).join(" ");
+  developmentConsole[level](text, ...stacks);
 }
 
 const SECRET_FIELD =
   /password|token|secret|authorization|verifyPin|verificationCode|securityCode|cardNumber/i;
 /** A signed token, wherever it stands: in an address, for example. */
 const SIGNED_TOKEN = /eyJ[\w-]+\.[\w-]+\.[\w-]*/g;
+const hideTokens = (text: string) => text.replace(SIGNED_TOKEN, "***");
 
-/** Any value as text for a developer, without secrets. */
-function describe(value: unknown): string {
-  const stacks: string[] = [];
+/** Any value as text for a developer, without secrets. Where its errors were thrown is added to `stacks`. */
+function describe(value: unknown, stacks: string[]): string {
   const describeField = (name: string, field: unknown) => {
     if (SECRET_FIELD.test(name) && field != null) return "***";
     if (!(field instanceof Error)) return field;
-    if (field.stack) stacks.push(field.stack);
+    if (field.stack) stacks.push(hideTokens(field.stack));
     return Object.assign({ name: field.name, message: field.message, cause: field.cause }, field);
   };
   try {
     const text = typeof value === "string" ? value : JSON.stringify(value, describeField);
-    return [text, ...stacks].join("\n").replace(SIGNED_TOKEN, "***");
+    return hideTokens(text ?? "");
   } catch {
     return "(can't be shown)";
   }

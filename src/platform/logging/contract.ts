@@ -1,4 +1,4 @@
 export type LogLevel = "error" | "warn" | "info" | "log";
 
 /** Where a developer reads what the app does: the browser's console, or the device's log. */
-export type DevelopmentConsole = Record<LogLevel, (text: string) => void>;
+export type DevelopmentConsole = Record<LogLevel, (...texts: string[]) => void>;
