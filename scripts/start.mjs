@@ -1,5 +1,6 @@
 // Starts the local server and the app, and ends both on Ctrl-C.
 import { spawn } from "node:child_process";
+import { watch } from "node:fs";
 import { createServer } from "node:net";
 import { removeStaleAndroidProject } from "./androidProject.mjs";
 import { followSchema } from "./graphqlTypes.mjs";
@@ -33,6 +34,13 @@ process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify({
 // Outside development no build is made without a key, but this one may go without a map.
 process.env.GOOGLE_MAPS_ANDROID_KEY ||= "none";
 if (onAndroid) removeStaleAndroidProject();
+
+// The app, which follows at once, may ask for what only the next local server knows.
+const changes = watch(`${project}/backend`, { recursive: true }, (_, file) => {
+  if (!/\.(ts|graphql)$/.test(file)) return;
+  changes.close();
+  console.log("backend has changed: press Ctrl-C and run this again to take it in.");
+});
 
 const app = spawn(
   process.execPath,
