@@ -113,8 +113,8 @@ export const DeliveryFields = types
       const { answer } = self;
       if (answer?.state === "refused") return answer.reason;
       // An estimate may name a restaurant that the app hasn't loaded.
-      const isUnknown =
-        answer && !this.deliveryRestaurant && !getRoot<RootStore>(self).RestaurantStore.loading;
+      const { loaded, loading } = getRoot<RootStore>(self).RestaurantStore;
+      const isUnknown = answer && !this.deliveryRestaurant && (loaded || !loading);
       return isUnknown ? UNKNOWN : undefined;
     },
     get isDeliveryDiscountActive(): boolean {

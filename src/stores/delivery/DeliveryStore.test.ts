@@ -98,6 +98,25 @@ test("who no longer takes deliveries today leaves them to the next, if there is 
   expect(delivery.deliveryRestaurant?.id).toBe("112");
 });
 
+test("who had stopped delivering when the restaurants were loaded gets the order once they deliver again", async () => {
+  const { server, stores, delivery } = await openDelivery();
+  for (const id of ["112", "274", "281"]) {
+    stores.RestaurantStore.addRestaurant(aRestaurantRecord({ id, deliveryEnabled: false }));
+  }
+  await delivery.setDeliveryAddress(townHall);
+  expect(delivery).toMatchObject({ deliveryRestaurant: undefined, refusal: "UNKNOWN" });
+
+  jest.setSystemTime(Date.now() + 2 * 60_000);
+  const restaurants = server.holdNext("getRestaurants");
+  const asked = delivery.getDeliveryEstimate({ keepRefusal: true });
+  await restaurants.asked;
+  // The guest may still be reading it.
+  expect(delivery.refusal).toBe("UNKNOWN");
+  restaurants.release();
+  await asked;
+  expect(delivery.deliveryRestaurant?.id).toBe("274");
+});
+
 test("while all drivers are out, no other restaurant takes over a delivery from one that closes", async () => {
   const { server, stores, delivery } = await openDelivery({ now: "2026-03-05T21:20+11:00" });
   stores.RestaurantStore.addRestaurant(

@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { getEnv, getRoot, getSnapshot, toGenerator } from "mobx-state-tree";
 import { DELIVERABILITY_STATUS, type DeliveryRefusal, ORDER_TIMES, ORDER_TYPES } from "@/constants";
 import { getFirstFailure } from "@/services/api/ApiError";
@@ -106,6 +107,14 @@ export const estimating = (self: DeliveryFields) => {
     }
   }
 
+  /** Whoever is named may deliver again by now, or be new. */
+  function* renewRestaurants(): Generator<Promise<void>, void, void> {
+    const { RestaurantStore } = getRoot<RootStore>(self);
+    const { lastLoaded, loaded, loading, loadRestaurants } = RestaurantStore;
+    if (!loaded || isRecent(lastLoaded, MINUTE)) return;
+    yield loading ? when(() => !RestaurantStore.loading) : loadRestaurants();
+  }
+
   const estimate = loadFlow(self, function* ({ keepRefusal = false } = {}) {
     const { deliveryAddress } = self;
     if (!deliveryAddress) {
@@ -128,6 +137,7 @@ export const estimating = (self: DeliveryFields) => {
         refuse(DELIVERABILITY_STATUS.OUTSIDE_DELIVERY_AREA);
         return;
       }
+      if (!estimates.some(({ restaurant }) => restaurant?.deliveryEnabled)) yield* renewRestaurants();
       if (isCateringDelivery) yield* quote();
       else forgetQuote();
       self.deliverability = { state: "known", since: Date.now(), estimates };
