@@ -226,15 +226,23 @@ test("only the member who paid finds the order awaited, though nobody is signed 
   destroy(restarted);
 });
 
-test("the order is awaited though the member has begun to pay for the next one", async () => {
+test.each([
+  { paid: "at the bank, just before", pay: openStep, hours: 0, reads: [UNKNOWN] },
+  { paid: "at the bank, the day before", pay: openStep, hours: 24, reads: [] },
+  { paid: "in a wallet, just before", pay: openWallet, hours: 0, reads: [] },
+])("whoever paid $paid, and pays for the next order during the start, reads $reads", async (given) => {
   const checkout = await openTestCheckout();
-  await openStep(checkout);
+  await checkout.stores.PastOrdersStore.loadOrders();
+  await given.pay(checkout);
+  await new Promise(setImmediate);
+  jest.setSystemTime(Date.now() + given.hours * HOUR);
   const restarted = RootStore.create(initialState, getEnv(checkout.stores));
   await restarted.MemberStore.loadProfile();
-  const told = restarted.OrderStore.tellOfLostPayment();
   restarted.OrderStore.setWalletPrice("4.50");
-  await told;
-  expect(restarted.PastOrdersStore.awaitedOrder).toBeDefined();
+  if (given.hours > 0) addOrder(checkout, new Date());
+  await restarted.OrderStore.tellOfLostPayment();
+  expect(restarted.AlertsStore.alerts.map(({ title }) => title)).toEqual(given.reads);
+  expect(!!restarted.PastOrdersStore.awaitedOrder).toBe(given.reads.length > 0);
   destroy(restarted);
 });
 

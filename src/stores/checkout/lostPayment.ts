@@ -90,6 +90,7 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
   let earlier: Promise<OpenPayment[]> | undefined;
   /** Aborted with the next payment: from then on, an order of the same price may be that one. */
   let search = new AbortController();
+  const { signal: nextPayment } = search;
   let searchEnds = Promise.resolve();
 
   /** A group's guest pays nothing, and has no order in the history. */
@@ -157,13 +158,17 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
     );
   }
 
+  function isOld({ changedAt = Date.now() }: OpenPayment): boolean {
+    return Date.now() - changedAt > OVER_AFTER_MS;
+  }
+
   /**
    * Whoever opens the app only the next day is asked to order again, and so the history has to be sure that nothing came of
    * the payment: it was known when they paid, and its newest order is still the same. A `since` by the phone's clock never
    * counts, as the order that they paid for may seem older.
    */
-  function isOver({ changedAt = Date.now(), since }: OpenPayment): boolean {
-    return findNewestDate() === since && Date.now() - changedAt > OVER_AFTER_MS;
+  function isOver(payment: OpenPayment): boolean {
+    return isOld(payment) && findNewestDate() === payment.since;
   }
 
   function isSomebodyElses({ memberId }: OpenPayment): boolean {
@@ -216,6 +221,8 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       if (mayBePlaced) await PastOrdersStore.loadOrders();
       await replaceKept(closed.map(({ cartId }) => cartId));
       if (isSomebodyElses(payment)) return;
+      // A start can take a minute. Over the next order, what became of an old one would read as if it were about that.
+      if (nextPayment.aborted && (!mayBePlaced || isOld(payment))) return;
       if (mayBePlaced && isInHistory(payment)) {
         AlertsStore.add(PLACED);
         return;
