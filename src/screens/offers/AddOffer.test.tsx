@@ -88,6 +88,13 @@ test("a code for the restaurant's counter shows what to scan there, and takes no
   expect(stores.CartStore.offer).toBeNull();
 });
 
+test("a code that doesn't say where it is redeemed still takes its discount off the order", async () => {
+  const { server, stores } = await openAddOffer(false);
+  server.world.offers.find(({ promoCode }) => promoCode === "FLAME10")!.type = 0;
+  await addCode("FLAME10");
+  await waitFor(() => expect(stores.CartStore.offer?.hash).toBe("tenPercent"));
+});
+
 test.each([
   { answer: "Keep the better one", applied: "welcome" },
   { answer: "Use the new one", applied: "tenPercent" },

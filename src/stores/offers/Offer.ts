@@ -145,6 +145,12 @@ export class Offer {
     return (this.type & OFFER_TYPES.ONLINE) !== 0;
   }
 
+  /** Both, if it doesn't say where. */
+  get placeToRedeem() {
+    if (this.isAvailableInRestaurant === this.isAvailableOnline) return OFFER_TYPES.BOTH;
+    return this.isAvailableOnline ? OFFER_TYPES.ONLINE : OFFER_TYPES.RESTAURANT;
+  }
+
   get formattedLabel(): string {
     return OFFER_TYPES_LABELS[this.placeToRedeem];
   }
@@ -221,10 +227,5 @@ export class Offer {
     if (!dayjs(date).isValid()) return "";
     const clockZone = date.includes("T") ? this.root?.OrderingContextStore.restaurant?.clockZone : undefined;
     return formatMonthDayDate(date, clockZone);
-  }
-
-  private get placeToRedeem() {
-    if (this.isAvailableInRestaurant === this.isAvailableOnline) return OFFER_TYPES.BOTH;
-    return this.isAvailableOnline ? OFFER_TYPES.ONLINE : OFFER_TYPES.RESTAURANT;
   }
 }
