@@ -59,6 +59,14 @@ function addOrder({ mia }: Checkout, date: Date): void {
 describe("a member whose app was closed", () => {
   test.each<{ at: string; pay(checkout: Checkout): Promise<unknown>; reads: string[] }>([
     { at: "in a wallet", pay: openWallet, reads: [NOT_PLACED] },
+    {
+      at: "in a wallet, right after a confirmed order",
+      async pay(checkout) {
+        checkout.stores.PastOrdersStore.awaitOrder({ id: "same" });
+        await openWallet(checkout);
+      },
+      reads: [NOT_PLACED],
+    },
     { at: "at the bank", pay: openStep, reads: [UNKNOWN] },
     {
       at: "at the bank, minutes after another order of that price",
@@ -226,23 +234,41 @@ test("only the member who paid finds the order awaited, though nobody is signed 
   destroy(restarted);
 });
 
-test.each([
-  { paid: "at the bank, just before", pay: openStep, hours: 0, reads: [UNKNOWN] },
-  { paid: "at the bank, the day before", pay: openStep, hours: 24, reads: [] },
-  { paid: "in a wallet, just before", pay: openWallet, hours: 0, reads: [] },
-])("whoever paid $paid, and pays for the next order during the start, reads $reads", async (given) => {
+test.each<{
+  paid: string;
+  pay(checkout: Checkout): Promise<void>;
+  hours?: number;
+  next: string;
+  reads: string[];
+}>([
+  { paid: "at the bank, just before", pay: openStep, next: "begun", reads: [UNKNOWN] },
+  { paid: "at the bank, just before", pay: openStep, next: "placed", reads: [UNKNOWN] },
+  { paid: "at the bank, the day before", pay: openStep, hours: 24, next: "begun", reads: [] },
+  { paid: "at the bank, the day before", pay: openStep, hours: 24, next: "placed", reads: [] },
+  { paid: "in a wallet", pay: openWallet, next: "begun", reads: [] },
+  { paid: "in a wallet", pay: openWallet, next: "placed", reads: [] },
+  { paid: "in a wallet", pay: openWallet, next: "begun and given up", reads: [NOT_PLACED] },
+])("whoever paid $paid, and has $next the same order during the start, reads $reads", async (given) => {
   const checkout = await openTestCheckout();
   await checkout.stores.PastOrdersStore.loadOrders();
   await given.pay(checkout);
   await new Promise(setImmediate);
-  jest.setSystemTime(Date.now() + given.hours * HOUR);
+  jest.setSystemTime(Date.now() + (given.hours ?? 0) * HOUR);
   const restarted = RootStore.create(initialState, getEnv(checkout.stores));
-  await restarted.MemberStore.loadProfile();
-  restarted.OrderStore.setWalletPrice("4.50");
-  if (given.hours > 0) addOrder(checkout, new Date());
-  await restarted.OrderStore.tellOfLostPayment();
-  expect(restarted.AlertsStore.alerts.map(({ title }) => title)).toEqual(given.reads);
-  expect(!!restarted.PastOrdersStore.awaitedOrder).toBe(given.reads.length > 0);
+  const { AlertsStore, MemberStore, OrderStore, PastOrdersStore } = restarted;
+  await MemberStore.loadProfile();
+
+  OrderStore.setStatus("PROCESSING");
+  if (given.next === "placed") {
+    OrderStore.setStatus("SUBMITTED");
+    addOrder(checkout, new Date());
+    PastOrdersStore.awaitOrder({ id: "same" });
+  }
+  if (given.next.endsWith("given up")) OrderStore.setStatus("NEW");
+  await OrderStore.tellOfLostPayment();
+  expect(AlertsStore.alerts.map(({ title }) => title)).toEqual(given.reads);
+  // It has no id, and is looked for.
+  expect(PastOrdersStore.newOrders.some(({ id }) => !id)).toBe(given.reads.includes(UNKNOWN));
   destroy(restarted);
 });
 

@@ -90,7 +90,6 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
   let earlier: Promise<OpenPayment[]> | undefined;
   /** Aborted with the next payment: from then on, an order of the same price may be that one. */
   let search = new AbortController();
-  const { signal: nextPayment } = search;
   let searchEnds = Promise.resolve();
 
   /** A group's guest pays nothing, and has no order in the history. */
@@ -124,14 +123,19 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
     return writing;
   }
 
+  /** In the last minutes, in this run of the app or the one before. */
+  function getConfirmedIds(): string[] {
+    return getStores().PastOrdersStore.newOrders.flatMap(({ id }) => id ?? []);
+  }
+
   function describePayment(): PaidOrder {
-    const { CartStore, MemberStore, PastOrdersStore } = getStores();
+    const { CartStore, MemberStore } = getStores();
     return {
       cartId: CartStore.cartId,
       memberId: MemberStore.profile?.id,
       cents: CartStore.totalPrices.cents,
       since: findNewestDate(),
-      confirmedIds: PastOrdersStore.newOrders.flatMap(({ id }) => id ?? []),
+      confirmedIds: getConfirmedIds(),
     };
   }
 
@@ -148,12 +152,13 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
     return [...activeOrders, ...orders];
   }
 
-  /** The history doesn't tell of which cart an order is. */
-  function isInHistory({ cents, confirmedIds, since }: OpenPayment): boolean {
+  /** The history doesn't tell of which cart an order is, but one that was confirmed is another. */
+  function isInHistory({ cents, confirmedIds = [], since }: OpenPayment): boolean {
+    const otherIds = [...confirmedIds, ...getConfirmedIds()];
     return getHistory().some(
       ({ date, id, orderTotal }) =>
         date.getTime() > since &&
-        !confirmedIds?.includes(id) &&
+        !otherIds.includes(id) &&
         (orderTotal === null || centsFromDollars(orderTotal) === cents),
     );
   }
@@ -169,6 +174,11 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
    */
   function isOver(payment: OpenPayment): boolean {
     return isOld(payment) && findNewestDate() === payment.since;
+  }
+
+  /** A start can take a minute, and the next order be placed by then, or on its way. */
+  function isFollowedByNext({ confirmedIds = [] }: OpenPayment): boolean {
+    return !!open || getConfirmedIds().some((id) => !confirmedIds.includes(id));
   }
 
   function isSomebodyElses({ memberId }: OpenPayment): boolean {
@@ -221,8 +231,8 @@ export const lostPayment = (self: { stage: OrderStage; readonly isWalletOpen: bo
       if (mayBePlaced) await PastOrdersStore.loadOrders();
       await replaceKept(closed.map(({ cartId }) => cartId));
       if (isSomebodyElses(payment)) return;
-      // A start can take a minute. Over the next order, what became of an old one would read as if it were about that.
-      if (nextPayment.aborted && (!mayBePlaced || isOld(payment))) return;
+      // What became of an order that is over would read as if it were about the next one.
+      if ((!mayBePlaced || isOld(payment)) && isFollowedByNext(payment)) return;
       if (mayBePlaced && isInHistory(payment)) {
         AlertsStore.add(PLACED);
         return;
