@@ -98,23 +98,58 @@ test("who no longer takes deliveries today leaves them to the next, if there is 
   expect(delivery.deliveryRestaurant?.id).toBe("112");
 });
 
-test("who had stopped delivering when the restaurants were loaded gets the order once they deliver again", async () => {
-  const { server, stores, delivery } = await openDelivery();
-  for (const id of ["112", "274", "281"]) {
-    stores.RestaurantStore.addRestaurant(aRestaurantRecord({ id, deliveryEnabled: false }));
+describe("when all who are named had stopped delivering as the restaurants were loaded", () => {
+  async function openBarred() {
+    const app = await openDelivery();
+    for (const id of ["112", "274", "281"]) {
+      app.stores.RestaurantStore.addRestaurant(aRestaurantRecord({ id, deliveryEnabled: false }));
+    }
+    await app.delivery.setDeliveryAddress(townHall);
+    expect(app.delivery).toMatchObject({ deliveryRestaurant: undefined, refusal: "UNKNOWN" });
+    return app;
   }
-  await delivery.setDeliveryAddress(townHall);
-  expect(delivery).toMatchObject({ deliveryRestaurant: undefined, refusal: "UNKNOWN" });
 
-  jest.setSystemTime(Date.now() + 2 * 60_000);
-  const restaurants = server.holdNext("getRestaurants");
-  const asked = delivery.getDeliveryEstimate({ keepRefusal: true });
-  await restaurants.asked;
-  // The guest may still be reading it.
-  expect(delivery.refusal).toBe("UNKNOWN");
-  restaurants.release();
-  await asked;
-  expect(delivery.deliveryRestaurant?.id).toBe("274");
+  test("one that delivers again gets the order", async () => {
+    const { server, delivery } = await openBarred();
+    jest.setSystemTime(Date.now() + 2 * 60_000);
+    const restaurants = server.holdNext("getRestaurants");
+    const asked = delivery.getDeliveryEstimate({ keepRefusal: true });
+    await restaurants.asked;
+    // The guest may still be reading it.
+    expect(delivery.refusal).toBe("UNKNOWN");
+    restaurants.release();
+    await asked;
+    expect(delivery.deliveryRestaurant?.id).toBe("274");
+  });
+
+  test("nobody waits on and on for the new list, which also counts when it comes late", async () => {
+    const { server, delivery } = await openBarred();
+    jest.useFakeTimers({
+      now: Date.now() + 2 * 60_000,
+      doNotFake: ["nextTick", "queueMicrotask", "setImmediate"],
+    });
+    const restaurants = server.holdNext("getRestaurants");
+    const asked = delivery.setDeliveryAddress(anAddress(2));
+    await restaurants.asked;
+    expect(delivery).toMatchObject({ loading: true, refusal: undefined });
+    jest.advanceTimersByTime(8_000);
+    await asked;
+    expect(delivery).toMatchObject({ loading: false, refusal: "UNKNOWN" });
+    restaurants.release();
+    await when(() => delivery.deliveryRestaurant?.id === "274");
+  });
+
+  test("nobody reads an hour later that they can't deliver, before that is asked anew", async () => {
+    const { server, stores, delivery } = await openBarred();
+    stores.OrderingContextStore.setOrderType("DELIVERY");
+    jest.setSystemTime(Date.now() + 60 * 60_000);
+    const answer = server.holdNext("DeliveryEstimate");
+    delivery.refreshDeliveryEstimate();
+    await answer.asked;
+    expect(delivery.refusal).toBeUndefined();
+    answer.release();
+    await when(() => delivery.deliveryRestaurant?.id === "274");
+  });
 });
 
 test("while all drivers are out, no other restaurant takes over a delivery from one that closes", async () => {

@@ -6,7 +6,7 @@ import { isRecent } from "@/time/dateTime";
 import type { StoreEnvironment } from "../environment";
 import type { RootStore } from "../RootStore";
 import { loadFlow } from "../storeFlow";
-import { withinTimeLimit } from "../withinTimeLimit";
+import { waitBriefly, withinTimeLimit } from "../withinTimeLimit";
 import type { DeliveryAddress } from "./DeliveryAddress";
 import { type DeliveryEstimate, toDeliveryEstimate } from "./DeliveryEstimate";
 import type { DeliveryFields } from "./DeliveryFields";
@@ -107,12 +107,12 @@ export const estimating = (self: DeliveryFields) => {
     }
   }
 
-  /** Whoever is named may deliver again by now, or be new. */
+  /** Whoever is named may deliver again by now, or be new. A list that comes late still counts. */
   function* renewRestaurants(): Generator<Promise<void>, void, void> {
     const { RestaurantStore } = getRoot<RootStore>(self);
     const { lastLoaded, loaded, loading, loadRestaurants } = RestaurantStore;
     if (!loaded || isRecent(lastLoaded, MINUTE)) return;
-    yield loading ? when(() => !RestaurantStore.loading) : loadRestaurants();
+    yield waitBriefly(loading ? when(() => !RestaurantStore.loading) : loadRestaurants());
   }
 
   const estimate = loadFlow(self, function* ({ keepRefusal = false } = {}) {
@@ -127,7 +127,7 @@ export const estimating = (self: DeliveryFields) => {
     }
     const { isCateringDelivery, usesDeliveryFulfilment } = getRoot<RootStore>(self).OrderingContextStore;
     // A delivery keeps its restaurant meanwhile. Any other order waits, or it would become one by an answer of hours ago.
-    const kept = usesDeliveryFulfilment ? self.deliveryEstimates : [];
+    const kept = usesDeliveryFulfilment && self.deliveryRestaurant ? self.deliveryEstimates : [];
     const withoutRefusal = { state: "known", since: Date.now(), estimates: kept } as const;
     const last = keepRefusal ? self.answer : kept.length > 0 ? withoutRefusal : undefined;
     self.deliverability = { state: "asking", since: Date.now(), last };
