@@ -88,11 +88,16 @@ test("a code for the restaurant's counter shows what to scan there, and takes no
   expect(stores.CartStore.offer).toBeNull();
 });
 
-test("a code that doesn't say where it is redeemed still takes its discount off the order", async () => {
+test("a code that doesn't say where it is redeemed still takes its discount off the order, and can be removed", async () => {
   const { server, stores } = await openAddOffer(false);
   server.world.offers.find(({ promoCode }) => promoCode === "FLAME10")!.type = 0;
   await addCode("FLAME10");
   await waitFor(() => expect(stores.CartStore.offer?.hash).toBe("tenPercent"));
+
+  await act(() => stores.OfferStore.view(stores.CartStore.offer!));
+  await goTo("OfferDetail");
+  await press("Remove offer from order");
+  expect(stores.CartStore.offerId).toBeNull();
 });
 
 test.each([
