@@ -41,6 +41,8 @@ const changes = watch(`${project}/backend`, { recursive: true }, (_, file) => {
   changes.close();
   console.log("backend has changed: press Ctrl-C and run this again to take it in.");
 });
+// Older versions of Node stumble over a folder that is gone again at once, as when a branch is changed. The rest stays watched.
+changes.on("error", () => {});
 
 const app = spawn(
   process.execPath,

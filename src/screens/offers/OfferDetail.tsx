@@ -46,9 +46,6 @@ const OfferPage = observer(function OfferPage({ offer, onBack, ...outcomes }: Of
   const { description, longDescription } = offer;
   const [ownChoice, setOwnChoice] = useState<OfferChoice>();
   const choice = ownChoice ? followOfferChoice(ownChoice, offer) : suggestOfferChoice(offer);
-  const isApplied = offer.id === CartStore.offerId;
-  // A promo code can bring one that doesn't say so. Nobody may be left with an offer that bars the checkout.
-  const isForOrder = offer.isAvailableOnline || isApplied;
 
   useFocusEffect(
     useCallback(() => {
@@ -59,7 +56,10 @@ const OfferPage = observer(function OfferPage({ offer, onBack, ...outcomes }: Of
   return (
     <Screen
       edges={["left", "right"]}
-      footer={isForOrder && !isGroupInvitee && <OfferFooter {...outcomes} choice={choice} offer={offer} />}
+      footer={
+        offer.isAvailableOnline &&
+        !isGroupInvitee && <OfferFooter {...outcomes} choice={choice} offer={offer} />
+      }
       statusBarBackgroundColour="transparent"
     >
       <MoreNavigationScreenLayout onBack={onBack} testID="offer-detail-screen" title="Offer Details">
@@ -76,7 +76,7 @@ const OfferPage = observer(function OfferPage({ offer, onBack, ...outcomes }: Of
               Zesta-Perks offers are not redeemable on group orders
             </Text>
           )}
-          {!isApplied && !isGroupInvitee && (
+          {offer.id !== CartStore.offerId && !isGroupInvitee && (
             <OfferChoices
               choice={choice}
               offer={offer}
