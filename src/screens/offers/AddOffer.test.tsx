@@ -88,16 +88,22 @@ test("a code for the restaurant's counter shows what to scan there, and takes no
   expect(stores.CartStore.offer).toBeNull();
 });
 
-test("a code that doesn't say where it is redeemed still takes its discount off the order, and can be removed", async () => {
+test("a code that doesn't say where it is redeemed takes its discount off the order, which can be undone and redone", async () => {
   const { server, stores } = await openAddOffer(false);
   server.world.offers.find(({ promoCode }) => promoCode === "FLAME10")!.type = 0;
   await addCode("FLAME10");
   await waitFor(() => expect(stores.CartStore.offer?.hash).toBe("tenPercent"));
 
-  await act(() => stores.OfferStore.view(stores.CartStore.offer!));
-  await goTo("OfferDetail");
-  await press("Remove offer from order");
-  expect(stores.CartStore.offerId).toBeNull();
+  const offer = stores.CartStore.offer!;
+  for (const { label, applied } of [
+    { label: "Remove offer from order", applied: null },
+    { label: "Apply to order", applied: offer.id },
+  ]) {
+    await act(() => stores.OfferStore.view(offer));
+    await goTo("OfferDetail");
+    await press(label);
+    await waitFor(() => expect(stores.CartStore.offerId).toBe(applied));
+  }
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { object } from "yup";
 import { Form, useSchemaForm, useSubmitState } from "@/components/form";
 import { FormstateText, Screen } from "@/components/legacy";
 import { Button, MoreNavigationScreenLayout } from "@/components/ui";
-import { ANALYTICS_EVENTS, NAVIGATION, OFFER_TYPES } from "@/constants";
+import { ANALYTICS_EVENTS, NAVIGATION } from "@/constants";
 import { navigationService } from "@/navigation/navigationService";
 import type { ScreenProps } from "@/navigation/routes";
 import { analytics } from "@/services/analytics";
@@ -31,11 +31,7 @@ export function AddOffer({ navigation, route }: ScreenProps<"AddOffer">) {
     else if (!OfferStore.allOffers.some(({ id }) => id === offer.id)) {
       // The cart can't use it, and would give up the offer that it has.
       form.setError("promoCode", { message: "This promo code is for another kind of order" });
-    } else if (
-      offer.plus.length > 0 ||
-      offer.placeToRedeem === OFFER_TYPES.RESTAURANT ||
-      GroupOrderStore.isGroupInvitee
-    ) {
+    } else if (offer.plus.length > 0 || !offer.isForOrders || GroupOrderStore.isGroupInvitee) {
       // It needs a choice, or the details say why this order can't have it.
       showOffer(offer);
     } else if (await isOfferWanted(offer, stores)) applyOffer(offer);

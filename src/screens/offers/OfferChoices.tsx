@@ -45,7 +45,7 @@ export const OfferChoices = observer(function OfferChoices({ offer, choice, onCh
   }
 
   if (offer.isMealProductOffer || offer.plus.length === 0) return null;
-  if (offer.productOfferChoices.length === 0) return offer.isAvailableOnline && <NoChoices />;
+  if (offer.productOfferChoices.length === 0) return offer.isForOrders && <NoChoices />;
   return (
     <Picker
       items={offer.availableProductOfferChoicesLabels}

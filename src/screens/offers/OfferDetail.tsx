@@ -57,8 +57,7 @@ const OfferPage = observer(function OfferPage({ offer, onBack, ...outcomes }: Of
     <Screen
       edges={["left", "right"]}
       footer={
-        offer.isAvailableOnline &&
-        !isGroupInvitee && <OfferFooter {...outcomes} choice={choice} offer={offer} />
+        offer.isForOrders && !isGroupInvitee && <OfferFooter {...outcomes} choice={choice} offer={offer} />
       }
       statusBarBackgroundColour="transparent"
     >

@@ -145,10 +145,9 @@ export class Offer {
     return (this.type & OFFER_TYPES.ONLINE) !== 0;
   }
 
-  /** Both, if it doesn't say where. */
-  get placeToRedeem() {
-    if (this.isAvailableInRestaurant === this.isAvailableOnline) return OFFER_TYPES.BOTH;
-    return this.isAvailableOnline ? OFFER_TYPES.ONLINE : OFFER_TYPES.RESTAURANT;
+  /** It can be used in an order. One that doesn't say where it is redeemed can, too. */
+  get isForOrders(): boolean {
+    return this.placeToRedeem !== OFFER_TYPES.RESTAURANT;
   }
 
   get formattedLabel(): string {
@@ -181,7 +180,7 @@ export class Offer {
 
   /** What can be ordered with the offer. What the cart would refuse is disabled, such as breakfast at lunchtime. */
   get availableProductOfferChoicesLabels(): ChoiceLabel[] {
-    if (this.placeToRedeem === OFFER_TYPES.RESTAURANT) return [];
+    if (!this.isForOrders) return [];
     const labels = this.productOfferChoices.map((product) => ({
       label: product.name,
       value: product.id,
@@ -207,7 +206,7 @@ export class Offer {
 
   /** The lines of the order that can take an extra with the offer. */
   get availableExtraOfferProductChoicesLabels(): ChoiceLabel[] {
-    if (!this.root || this.placeToRedeem === OFFER_TYPES.RESTAURANT) return [];
+    if (!this.root || !this.isForOrders) return [];
     return getProductsForExtraOffer(this.plus, this.root.CartStore);
   }
 
@@ -227,5 +226,10 @@ export class Offer {
     if (!dayjs(date).isValid()) return "";
     const clockZone = date.includes("T") ? this.root?.OrderingContextStore.restaurant?.clockZone : undefined;
     return formatMonthDayDate(date, clockZone);
+  }
+
+  private get placeToRedeem() {
+    if (this.isAvailableInRestaurant === this.isAvailableOnline) return OFFER_TYPES.BOTH;
+    return this.isAvailableOnline ? OFFER_TYPES.ONLINE : OFFER_TYPES.RESTAURANT;
   }
 }
